@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// A picture out of an atlas page. All lengths are picture pixels with y pointing down from the upper left corner of the untrimmed
+/// picture; <see cref="Pivot"/> is the point that lies on the object's origin.
+/// </summary>
+public sealed class Sprite
+{
+    /// <summary>Folder and file name, without ending: "Slime/BabyYellow".</summary>
+    public required string Key { get; init; }
+
+    /// <summary>Name of the atlas page that holds the pixels.</summary>
+    public required string Page { get; init; }
+
+    /// <summary>Where the trimmed pixels lie on the page.</summary>
+    public required SKRectI Source { get; init; }
+
+    /// <summary>Upper left corner of the trimmed pixels within the whole picture.</summary>
+    public required SKPointI Trim { get; init; }
+
+    /// <summary>Size of the whole picture.</summary>
+    public required SKSizeI Size { get; init; }
+
+    public required Vector2 Pivot { get; init; }
+
+    /// <summary>Picture pixels in one world unit.</summary>
+    public required float PixelsPerUnit { get; init; }
+
+    /// <summary>Width of the line on the ground on which the thing stands, in pixels; 0 for none.</summary>
+    public float Footprint { get; init; }
+
+    /// <summary>Box around the pixels that can be seen, for hit boxes.</summary>
+    public required SKRectI Opaque { get; init; }
+
+    /// <summary>Parts that keep their size when the picture is stretched: left, top, right, bottom.</summary>
+    public SKRectI Border { get; init; }
+
+    public IReadOnlyDictionary<string, Anchor> Anchors { get; init; } = EmptyAnchors;
+
+    static readonly Dictionary<string, Anchor> EmptyAnchors = [];
+
+    /// <summary>Size in world units.</summary>
+    public Vector2 WorldSize => new Vector2(Size.Width, Size.Height) / PixelsPerUnit;
+
+    /// <summary>Size of the part between the borders, in world units: how much room the thing itself takes.</summary>
+    public Vector2 BodySize =>
+        new Vector2(Size.Width - Border.Left - Border.Right, Size.Height - Border.Top - Border.Bottom) / PixelsPerUnit;
+
+    /// <summary>A picture pixel as a point in the object's space: world units, y up, measured from the pivot.</summary>
+    public Vector2 ToLocal(Vector2 pixel) => new Vector2(pixel.X - Pivot.X, Pivot.Y - pixel.Y) / PixelsPerUnit;
+
+    /// <summary>The named place in the object's space; its origin when the picture has none.</summary>
+    public Vector2 AnchorAt(string name) => Anchors.TryGetValue(name, out var anchor) ? ToLocal(anchor.Point) : Vector2.Zero;
+}
+
+/// <summary>A named place in a picture (a seat, a door, a lamp) with a reach, in picture pixels.</summary>
+public readonly record struct Anchor(Vector2 Point, float Radius);

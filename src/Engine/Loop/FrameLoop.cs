@@ -1,0 +1,49 @@
+using R3;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>One frame of everything, in its fixed order. The program, the tests and the playtest tool all step it by hand.</summary>
+public static class FrameLoop
+{
+    static MainThread _mainThread = new();
+
+    /// <summary>Number of the running frame.</summary>
+    public static long Frame { get; private set; }
+
+    /// <summary>Once a frame, after the late updates: followers, copies of other pictures.</summary>
+    public static readonly Signal<Unit> EndOfFrame = new();
+
+    /// <summary>Once a frame, with the updates.</summary>
+    public static readonly Signal<Unit> EveryFrame = new();
+
+    /// <summary>Runs one frame that took so many real seconds. The caller feeds the input before and draws after.</summary>
+    public static void Step(float seconds)
+    {
+        Frame++;
+        Clocks.Advance(seconds);
+        _mainThread.RunCalls();
+        Clocks.RingAlarms();
+        Wait.Run();
+        Scene.RunFirstFrames();
+        EveryFrame.Publish(Unit.Default);
+        Scene.RunUpdates();
+        Scene.RunLateUpdates();
+        EndOfFrame.Publish(Unit.Default);
+    }
+
+    /// <summary>Forgets everything that runs and makes the calling thread the main thread: a fresh start for the program or a test.</summary>
+    public static void Reset()
+    {
+        _mainThread = new MainThread();
+        SynchronizationContext.SetSynchronizationContext(_mainThread);
+        Frame = 0;
+        Services.Clear();
+        Scene.Reset();
+        Wait.Reset();
+        Clocks.Reset();
+        EveryFrame.Clear();
+        EndOfFrame.Clear();
+        ObservableSystem.DefaultTimeProvider = Clocks.Scaled;
+        ObservableSystem.RegisterUnhandledExceptionHandler(e => Log.Exception(e, "An event's handler failed"));
+    }
+}

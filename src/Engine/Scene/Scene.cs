@@ -1,0 +1,103 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>Runs the components of all objects: first frames, updates and late updates, in the order in which they were enabled.</summary>
+public static class Scene
+{
+    static readonly List<(Component Component, long Frame)> Newcomers = [];
+    static readonly RunList<IUpdate> Updates = new();
+    static readonly RunList<ILateUpdate> LateUpdates = new();
+    static long _age;
+
+    internal static long NextAge() => ++_age;
+
+    internal static void Started(Component component)
+    {
+        if (component.HasStarted)
+            Register(component);
+        else
+            Newcomers.Add((component, FrameLoop.Frame));
+    }
+
+    internal static void Stopped(Component component)
+    {
+        if (component is IUpdate update)
+            Updates.Remove(update);
+        if (component is ILateUpdate lateUpdate)
+            LateUpdates.Remove(lateUpdate);
+    }
+
+    internal static void RunFirstFrames()
+    {
+        if (Newcomers.Count == 0)
+            return;
+        var due = Newcomers.FindAll(n => n.Frame < FrameLoop.Frame);
+        Newcomers.RemoveAll(n => n.Frame < FrameLoop.Frame);
+        foreach (var (component, _) in due)
+        {
+            if (!component.IsRunning || component.HasStarted)
+                continue;
+            component.RunFirstFrame();
+            if (component.IsRunning)
+                Register(component);
+        }
+    }
+
+    internal static void RunUpdates() => Updates.Run(static u => u.Update());
+
+    internal static void RunLateUpdates() => LateUpdates.Run(static u => u.LateUpdate());
+
+    internal static void Reset()
+    {
+        Newcomers.Clear();
+        Updates.Clear();
+        LateUpdates.Clear();
+    }
+
+    static void Register(Component component)
+    {
+        if (component is IUpdate update)
+            Updates.Add(update);
+        if (component is ILateUpdate lateUpdate)
+            LateUpdates.Add(lateUpdate);
+    }
+
+    /// <summary>A list that may change while it runs: who leaves is not called any more, who comes is called from the next run on.</summary>
+    sealed class RunList<T> where T : class
+    {
+        readonly List<T?> _items = [];
+        bool _hasGaps;
+
+        public void Add(T item) => _items.Add(item);
+
+        public void Remove(T item)
+        {
+            var at = _items.IndexOf(item);
+            if (at < 0)
+                return;
+            _items[at] = null;
+            _hasGaps = true;
+        }
+
+        public void Run(Action<T> call)
+        {
+            if (_hasGaps)
+                _items.RemoveAll(static i => i == null);
+            _hasGaps = false;
+            for (int i = 0, count = _items.Count; i < count; i++)
+            {
+                if (_items[i] is not { } item)
+                    continue;
+                try
+                {
+                    call(item);
+                }
+                catch (Exception e)
+                {
+                    Log.Exception(e, $"An update of {item.GetType().Name} failed");
+                }
+            }
+        }
+
+        public void Clear() => _items.Clear();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>Finds the services that live as long as the program, by their type.</summary>
+public static class Services
+{
+    static readonly Dictionary<Type, object> All = [];
+
+    public static T Add<T>(T service) where T : class
+    {
+        All[typeof(T)] = service;
+        return service;
+    }
+
+    public static T Get<T>() where T : class =>
+        TryGet<T>(out var service) ? service : throw new InvalidOperationException($"No service {typeof(T).Name} is running.");
+
+    /// <summary>For askers that can do without: a service may be absent, then they do nothing.</summary>
+    public static bool TryGet<T>([NotNullWhen(true)] out T? service) where T : class
+    {
+        service = All.GetValueOrDefault(typeof(T)) as T;
+        return service != null;
+    }
+
+    public static void Clear()
+    {
+        foreach (var service in All.Values.OfType<IDisposable>().Distinct().ToArray())
+            service.Dispose();
+        All.Clear();
+    }
+}
