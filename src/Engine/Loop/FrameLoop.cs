@@ -20,6 +20,7 @@ public static class FrameLoop
     public static void Step(float seconds)
     {
         Frame++;
+        Input.BeginFrame();
         Clocks.Advance(seconds);
         _mainThread.RunCalls();
         Clocks.RingAlarms();
@@ -41,6 +42,7 @@ public static class FrameLoop
         Scene.Reset();
         Wait.Reset();
         Clocks.Reset();
+        Input.Reset();
         EveryFrame.Clear();
         EndOfFrame.Clear();
         ObservableSystem.DefaultTimeProvider = Clocks.Scaled;

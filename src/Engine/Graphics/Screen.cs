@@ -1,0 +1,13 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>The size of the window's picture in pixels, set by whoever owns the window.</summary>
+public static class Screen
+{
+    /// <summary>The picture that all sizes of the interface refer to.</summary>
+    public static readonly Vector2 Reference = new(1920, 1080);
+
+    public static Vector2 Size { get; set; } = Reference;
+
+    /// <summary>Window pixels per reference pixel; the height decides.</summary>
+    public static float Scale => Size.Y / Reference.Y;
+}

@@ -1,0 +1,118 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// What the player's hands do, frame by frame. The window (or a script) feeds events at any time; they become visible with the next
+/// frame, and a press and release between two frames are both seen.
+/// </summary>
+public static class Input
+{
+    static readonly ButtonSet<PointerButton> Buttons = new();
+    static readonly ButtonSet<Key> Keys = new();
+    static string _typed = "";
+    static float _wheel;
+
+    /// <summary>In pixels of the window, y down.</summary>
+    public static Vector2 Pointer { get; private set; }
+
+    /// <summary>False while the pointer is outside the window: then nothing is hit.</summary>
+    public static bool IsPointerInside { get; private set; }
+
+    /// <summary>Notches turned in this frame, up is positive.</summary>
+    public static float Wheel { get; private set; }
+
+    /// <summary>Finished text that was typed in this frame.</summary>
+    public static string TypedText { get; private set; } = "";
+
+    /// <summary>Text that is still being composed, as in Korean.</summary>
+    public static string Composition { get; private set; } = "";
+
+    public static bool WentDown(PointerButton button) => Buttons.Down.Contains(button);
+
+    public static bool WentUp(PointerButton button) => Buttons.Up.Contains(button);
+
+    public static bool IsHeld(PointerButton button) => Buttons.Held.Contains(button);
+
+    public static bool WentDown(Key key) => Keys.Down.Contains(key);
+
+    public static bool IsHeld(Key key) => Keys.Held.Contains(key);
+
+    /// <summary>Keys that went down in this frame, in the order of <see cref="Key"/>.</summary>
+    public static IReadOnlyCollection<Key> KeysDown => Keys.Down;
+
+    /// <summary>Keys that are held, in the order of <see cref="Key"/>.</summary>
+    public static IReadOnlyCollection<Key> KeysHeld => Keys.Held;
+
+    public static void FeedPointer(Vector2 position, bool inside = true)
+    {
+        Pointer = position;
+        IsPointerInside = inside;
+    }
+
+    public static void FeedButton(PointerButton button, bool down) => Buttons.Feed(button, down);
+
+    public static void FeedKey(Key key, bool down) => Keys.Feed(key, down);
+
+    public static void FeedWheel(float notches) => _wheel += notches;
+
+    public static void FeedText(string text) => _typed += text;
+
+    public static void FeedComposition(string text) => Composition = text;
+
+    /// <summary>The window lost the keyboard: nothing stays held.</summary>
+    public static void ReleaseAll()
+    {
+        Buttons.ReleaseAll();
+        Keys.ReleaseAll();
+    }
+
+    internal static void BeginFrame()
+    {
+        Buttons.BeginFrame();
+        Keys.BeginFrame();
+        (Wheel, _wheel) = (_wheel, 0);
+        (TypedText, _typed) = (_typed, "");
+    }
+
+    internal static void Reset()
+    {
+        ReleaseAll();
+        BeginFrame();
+        BeginFrame();
+        Composition = "";
+        IsPointerInside = false;
+    }
+
+    sealed class ButtonSet<T> where T : struct, Enum
+    {
+        readonly List<(T Button, bool Down)> _fed = [];
+
+        public readonly SortedSet<T> Down = [];
+        public readonly SortedSet<T> Up = [];
+        public readonly SortedSet<T> Held = [];
+
+        public void Feed(T button, bool down) => _fed.Add((button, down));
+
+        public void ReleaseAll()
+        {
+            foreach (var button in Held)
+                _fed.Add((button, false));
+        }
+
+        public void BeginFrame()
+        {
+            if (Down.Count + Up.Count > 0)
+            {
+                Down.Clear();
+                Up.Clear();
+            }
+            foreach (var (button, down) in _fed)
+            {
+                if (down && Held.Add(button))
+                    Down.Add(button);
+                else if (!down && Held.Remove(button))
+                    Up.Add(button);
+            }
+            _fed.Clear();
+        }
+    }
+}
