@@ -24,6 +24,7 @@ public static class FrameLoop
         Clocks.Advance(seconds);
         _mainThread.RunCalls();
         Clocks.RingAlarms();
+        Mixer.Update();
         Wait.Run();
         Scene.RunFirstFrames();
         EveryFrame.Publish(Unit.Default);
@@ -42,6 +43,7 @@ public static class FrameLoop
         Scene.Reset();
         Wait.Reset();
         Clocks.Reset();
+        Mixer.Reset();
         Input.Reset();
         EveryFrame.Clear();
         EndOfFrame.Clear();

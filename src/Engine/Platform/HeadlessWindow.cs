@@ -1,0 +1,35 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>No window at all: notes what it was asked, so that tests and tools can look.</summary>
+public sealed class HeadlessWindow : IWindow
+{
+    public bool HasFocus { get; set; } = true;
+
+    public bool IsMinimized { get; set; }
+
+    public string SystemLanguage { get; set; } = "en";
+
+    public string Clipboard { get; set; } = "";
+
+    public int MonitorCount { get; set; } = 1;
+
+    public int CurrentMonitor { get; set; }
+
+    public bool IsOnTop { get; private set; }
+
+    public bool IsTyping { get; private set; }
+
+    public int FrameRate { get; private set; } = 60;
+
+    public List<string> Opened { get; } = [];
+
+    public void MoveToMonitor(int index) => CurrentMonitor = index;
+
+    public void SetAlwaysOnTop(bool onTop) => IsOnTop = onTop;
+
+    public void SetFrameRate(int framesPerSecond, bool verticalSync) => FrameRate = framesPerSecond;
+
+    public void SetTextInput((Vector2 Position, Vector2 Size)? area) => IsTyping = area != null;
+
+    public void Open(string address) => Opened.Add(address);
+}

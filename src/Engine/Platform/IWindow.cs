@@ -1,0 +1,31 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>The narrow door to the desktop: the window and the few things that the game asks of the system.</summary>
+public interface IWindow
+{
+    bool HasFocus { get; }
+
+    bool IsMinimized { get; }
+
+    /// <summary>Two letters, "ko" or "en": Korean for Korean systems, else English.</summary>
+    string SystemLanguage { get; }
+
+    string Clipboard { get; set; }
+
+    int MonitorCount { get; }
+
+    int CurrentMonitor { get; }
+
+    void MoveToMonitor(int index);
+
+    void SetAlwaysOnTop(bool onTop);
+
+    /// <summary>With vertical sync the display decides how many frames there are, else <paramref name="framesPerSecond"/>.</summary>
+    void SetFrameRate(int framesPerSecond, bool verticalSync);
+
+    /// <summary>Text can be typed and composed near this part of the window (pixels); null ends typing.</summary>
+    void SetTextInput((Vector2 Position, Vector2 Size)? area);
+
+    /// <summary>Opens an address, a mail link or a folder with the program that the player uses for it.</summary>
+    void Open(string address);
+}
