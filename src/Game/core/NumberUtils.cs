@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace SlimeFarm;
+
+/// <summary>Numbers as the player reads them.</summary>
+public static class NumberUtils
+{
+    static readonly (long Size, string Unit)[] Units = [(1_000_000_000_000, "T"), (1_000_000_000, "B"), (1_000_000, "M"), (1_000, "K")];
+
+    /// <summary>"1,234".</summary>
+    public static string ToWithComma(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>"50%" from 0.5.</summary>
+    public static string ToPercent(float ratio, int decimals = 0) =>
+        (ratio * 100).ToString("F" + decimals, CultureInfo.InvariantCulture) + "%";
+
+    /// <summary>"12.4K"; plain below a thousand.</summary>
+    public static string ToAbbreviatedString(long value, int decimals = 1)
+    {
+        foreach (var (size, unit) in Units)
+        {
+            if (Math.Abs(value) >= size)
+                return (value / (double)size).ToString("F" + decimals, CultureInfo.InvariantCulture) + unit;
+        }
+        return value.ToString(CultureInfo.InvariantCulture);
+    }
+}
