@@ -1,0 +1,37 @@
+using System.Text.Json;
+
+namespace SlimeFarm.ContentBuilder;
+
+/// <summary>How the pictures of a folder are baked; read from "folders.json" beside them. Folders below inherit it.</summary>
+sealed record ArtFolder
+{
+    /// <summary>The atlas page; "each" gives every picture a page of its own, for large ones that are not always needed.</summary>
+    public required string Page { get; init; }
+
+    /// <summary>Ids of the elements that every picture here must have.</summary>
+    public IReadOnlyList<string> Needs { get; init; } = [];
+
+    /// <summary>Pixels per drawing unit.</summary>
+    public float Scale { get; init; } = 1;
+
+    public float PixelsPerUnit { get; init; } = 400;
+
+    /// <summary>Cut off empty margins; pictures that tile keep theirs.</summary>
+    public bool Trim { get; init; } = true;
+
+    /// <summary>The origin of pictures without a footprint, as a share of width and height.</summary>
+    public IReadOnlyList<float> Pivot { get; init; } = [0.5f, 0.5f];
+
+    /// <summary>Finds the settings of the nearest folder that has some.</summary>
+    public static Func<string, ArtFolder> Read(string artFolder)
+    {
+        var all = JsonSerializer.Deserialize<Dictionary<string, ArtFolder>>(
+            File.ReadAllText(Path.Combine(artFolder, "folders.json")), JsonSerializerOptions.Web)!;
+        return folder =>
+        {
+            while (!all.ContainsKey(folder))
+                folder = folder[..Math.Max(0, folder.LastIndexOf('/'))];
+            return all[folder];
+        };
+    }
+}

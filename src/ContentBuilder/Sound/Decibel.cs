@@ -1,0 +1,7 @@
+namespace SlimeFarm.ContentBuilder;
+
+/// <summary>Turns levels as designers write them into factors.</summary>
+static class Decibel
+{
+    public static float ToFactor(float decibel) => MathF.Pow(10, decibel / 20);
+}

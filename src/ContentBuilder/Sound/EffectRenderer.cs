@@ -1,0 +1,75 @@
+namespace SlimeFarm.ContentBuilder;
+
+/// <summary>Makes one sound of the game out of its recipe.</summary>
+static class EffectRenderer
+{
+    const int Rate = 48000;
+    const float PeakDecibel = -3;
+    const float RoomDecibel = -14;
+    const float FadeLength = 0.005f;
+    const float LoopBlendLength = 0.2f;
+
+    public static SoundClip Render(SoundRecipe recipe, string key, float semitones)
+    {
+        var samples = new float[ToSamples(recipe.Length + (recipe.HasRoom ? SmallRoom.Tail : 0))];
+        var synth = new ToneSynth(Rate, new SeededNoise(key));
+        foreach (var layer in recipe.Layers)
+        {
+            if (recipe.Loops && layer.Wave == SoundWave.Noise) AddLoopingNoise(layer, synth, semitones, samples);
+            else AddLayer(layer, synth, semitones, samples);
+        }
+        if (recipe.HasRoom) AddRoom(samples);
+        SetLevel(samples, recipe.KeepsLevel);
+        if (!recipe.Loops) FadeOut(samples);
+        return new SoundClip(samples, 1, Rate);
+    }
+
+    static void AddLayer(SoundLayer layer, ToneSynth synth, float semitones, Span<float> samples)
+    {
+        for (var i = 0; i < layer.Repeats; i++)
+        {
+            var shift = semitones + layer.RepeatSemitones[i % layer.RepeatSemitones.Length];
+            var tone = synth.Play(layer, Math.Pow(2, shift / 12));
+            var start = Math.Min(ToSamples(layer.Start + i * layer.RepeatGap), samples.Length - tone.Length);
+            for (var j = 0; j < tone.Length; j++) samples[start + j] += tone[j] * layer.Level;
+        }
+    }
+
+    /// <summary>Noise never comes back to its start by itself: what would follow the end is blended into it.</summary>
+    static void AddLoopingNoise(SoundLayer layer, ToneSynth synth, float semitones, Span<float> samples)
+    {
+        var tone = synth.Play(layer with { Hold = layer.Hold + LoopBlendLength }, Math.Pow(2, semitones / 12));
+        var blend = tone.Length - samples.Length;
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var share = Math.Min(i / (float)blend, 1);
+            var sample = tone[i] * MathF.Sqrt(share);
+            if (i < blend) sample += tone[samples.Length + i] * MathF.Sqrt(1 - share);
+            samples[i] += sample * layer.Level;
+        }
+    }
+
+    static void AddRoom(Span<float> samples)
+    {
+        var echoes = new float[samples.Length];
+        new SmallRoom(Rate, RoomDecibel).Answer(samples, echoes);
+        for (var i = 0; i < samples.Length; i++) samples[i] += echoes[i];
+    }
+
+    static void SetLevel(Span<float> samples, bool keepsLevel)
+    {
+        var peak = 0f;
+        foreach (var sample in samples) peak = MathF.Max(peak, MathF.Abs(sample));
+        var gain = Decibel.ToFactor(PeakDecibel) / peak;
+        if (keepsLevel) gain = MathF.Min(gain, 1);
+        foreach (ref var sample in samples) sample *= gain;
+    }
+
+    static void FadeOut(Span<float> samples)
+    {
+        var count = Math.Min(ToSamples(FadeLength), samples.Length);
+        for (var i = 0; i < count; i++) samples[^(i + 1)] *= i / (float)count;
+    }
+
+    static int ToSamples(float seconds) => (int)MathF.Round(seconds * Rate);
+}

@@ -1,0 +1,9 @@
+namespace SlimeFarm.ContentBuilder;
+
+enum FilterKind
+{
+    None,
+    LowPass,
+    HighPass,
+    BandPass,
+}

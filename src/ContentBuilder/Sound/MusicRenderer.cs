@@ -1,0 +1,117 @@
+namespace SlimeFarm.ContentBuilder;
+
+/// <summary>Plays a tune as an endless loop: whatever still sounds at its end is heard at its start.</summary>
+sealed class MusicRenderer
+{
+    public static readonly string[] Musicians = ["music box", "kalimba", "pad", "bass", "shaker"];
+
+    const int Rate = 32000;
+    const int MiddleC = 60;
+    const float MeanDecibel = -20;
+    const float RoomDecibel = -10;
+    const float PadDetune = 0.03f;
+
+    readonly MusicTune _tune;
+    readonly IReadOnlyDictionary<string, SoundLayer> _musicians;
+    readonly ToneSynth _synth;
+    readonly float[] _left;
+    readonly float[] _right;
+
+    MusicRenderer(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
+    {
+        _tune = tune;
+        _musicians = musicians;
+        _synth = new ToneSynth(Rate, new SeededNoise(tune.Title));
+        _left = new float[ToSamples(MusicTune.Bars * tune.BeatsPerBar)];
+        _right = new float[_left.Length];
+    }
+
+    public static SoundClip Render(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
+    {
+        var renderer = new MusicRenderer(tune, musicians);
+        foreach (var note in MelodyWriter.Write(tune)) renderer.Play("music box", note.Pitch, note.Beat, place: 0.2f);
+        for (var bar = 0; bar < MusicTune.Bars; bar++) renderer.Accompany(bar);
+        AddRoom(renderer._left);
+        AddRoom(renderer._right);
+        return renderer.Finish();
+    }
+
+    void Accompany(int bar)
+    {
+        var chord = _tune.ChordOf(bar);
+        var beat = bar * _tune.BeatsPerBar;
+        PlayKalimba(chord, beat, isAlone: bar / MusicTune.BarsPerPhrase == 2);
+        foreach (var tone in chord.Tones)
+        {
+            var nearMiddleC = MiddleC - 6 + (tone + 6) % 12;
+            Play("pad", nearMiddleC - PadDetune, beat, place: -1);
+            Play("pad", nearMiddleC + PadDetune, beat, place: 1);
+        }
+        Play("bass", MiddleC - 24 + chord.Root, beat);
+        if (_tune.BeatsPerBar == 4) Play("bass", MiddleC - 24 + chord.Root + 7, beat + 2);
+        if (_tune.HasShaker) PlayShaker(beat);
+    }
+
+    void PlayKalimba(MusicChord chord, int beat, bool isAlone)
+    {
+        int[] pattern = [0, chord.Third, 7, chord.Third];
+        for (var eighth = 0; eighth < 2 * _tune.BeatsPerBar; eighth++)
+        {
+            if (eighth / 2 == 2) continue;
+            var note = MiddleC + chord.Root + pattern[eighth % pattern.Length];
+            Play("kalimba", isAlone ? note + 12 : note, beat + eighth / 2f, place: -0.2f);
+        }
+    }
+
+    void PlayShaker(int beat)
+    {
+        for (var eighth = 0; eighth < 2 * _tune.BeatsPerBar; eighth++)
+            Play("shaker", MiddleC, beat + eighth / 2f, decibel: eighth % 2 == 0 ? 0 : -6);
+    }
+
+    void Play(string musician, float pitch, float beat, float place = 0, float decibel = 0)
+    {
+        var layer = _musicians[musician];
+        if (layer.HoldsOneBar) layer = layer with { Hold = _tune.BeatsPerBar * _tune.SecondsPerBeat };
+        var hertz = 440 * Math.Pow(2, (pitch - 69) / 12);
+        var tone = _synth.Play(layer, layer.Wave == SoundWave.Noise ? 1 : hertz);
+        var gain = layer.Level * Decibel.ToFactor(decibel);
+        var angle = (place + 1) * MathF.PI / 4;
+        Mix(tone, _left, ToSamples(beat), gain * MathF.Cos(angle));
+        Mix(tone, _right, ToSamples(beat), gain * MathF.Sin(angle));
+    }
+
+    static void Mix(ReadOnlySpan<float> tone, Span<float> loop, int start, float gain)
+    {
+        while (tone.Length > 0)
+        {
+            var target = loop[start..];
+            var count = Math.Min(tone.Length, target.Length);
+            for (var i = 0; i < count; i++) target[i] += tone[i] * gain;
+            tone = tone[count..];
+            start = 0;
+        }
+    }
+
+    /// <summary>The first pass fills the room with what is still heard when the loop begins again.</summary>
+    static void AddRoom(Span<float> loop)
+    {
+        var room = new SmallRoom(Rate, RoomDecibel);
+        var echoes = new float[loop.Length];
+        room.Answer(loop, echoes);
+        room.Answer(loop, echoes);
+        for (var i = 0; i < loop.Length; i++) loop[i] += echoes[i];
+    }
+
+    SoundClip Finish()
+    {
+        var power = 0.0;
+        for (var i = 0; i < _left.Length; i++) power += _left[i] * _left[i] + _right[i] * _right[i];
+        var gain = Decibel.ToFactor(MeanDecibel) / (float)Math.Sqrt(power / (2 * _left.Length));
+        var samples = new float[2 * _left.Length];
+        for (var i = 0; i < _left.Length; i++) (samples[2 * i], samples[2 * i + 1]) = (_left[i] * gain, _right[i] * gain);
+        return new SoundClip(samples, 2, Rate);
+    }
+
+    int ToSamples(float beats) => (int)MathF.Round(beats * _tune.SecondsPerBeat * Rate);
+}

@@ -1,0 +1,10 @@
+namespace SlimeFarm.ContentBuilder;
+
+enum SoundWave
+{
+    Sine,
+    Triangle,
+    Saw,
+    Noise,
+    Voice,
+}

@@ -1,0 +1,236 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace SlimeFarm.Desktop;
+
+/// <summary>The window: turns its events into <see cref="Input"/>, shows pictures and does what the game asks of the system.</summary>
+sealed unsafe class DesktopWindow : IWindow, IDisposable
+{
+    static readonly Vector2 Smallest = new(640, 360);
+
+    readonly SDL_Window* _window;
+    readonly Picture _picture;
+    double _frameSeconds = 1 / 60.0;
+    ulong _nextFrame;
+    bool _verticalSync;
+
+    public DesktopWindow(string title, int width, int height)
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException("No window can be opened here: " + SDL_GetError());
+        _window = Open(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var gpu = _window == null ? null : GpuPicture.TryCreate(_window);
+        if (gpu == null)
+        {
+            if (_window != null)
+                SDL_DestroyWindow(_window);
+            _window = Open(title, width, height, 0);
+            if (_window == null)
+                throw new InvalidOperationException("The window could not be opened: " + SDL_GetError());
+        }
+        _picture = gpu ?? (Picture)new MemoryPicture(_window);
+        Log.Info(gpu != null ? "Drawing with the graphics card." : "No usable graphics card: drawing in memory.");
+        SDL_SetWindowMinimumSize(_window, (int)Smallest.X, (int)Smallest.Y);
+        HasFocus = SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+        SetFrameRate(60, verticalSync: true);
+        ReadSize();
+    }
+
+    /// <summary>The player wants to close the window; the game may save first.</summary>
+    public event Action? CloseRequested;
+
+    public bool HasFocus { get; private set; }
+
+    public bool IsMinimized { get; private set; }
+
+    public string SystemLanguage
+    {
+        get
+        {
+            using var locales = SDL_GetPreferredLocales();
+            for (var i = 0; i < (locales?.Count ?? 0); i++)
+            {
+                var language = Marshal.PtrToStringUTF8((nint)locales![i].language);
+                if (language is "ko" or "en")
+                    return language;
+            }
+            return "en";
+        }
+    }
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public int MonitorCount
+    {
+        get
+        {
+            using var monitors = SDL_GetDisplays();
+            return Math.Max(1, monitors?.Count ?? 0);
+        }
+    }
+
+    public int CurrentMonitor
+    {
+        get
+        {
+            using var monitors = SDL_GetDisplays();
+            var current = SDL_GetDisplayForWindow(_window);
+            for (var i = 0; i < (monitors?.Count ?? 0); i++)
+            {
+                if (monitors![i] == current)
+                    return i;
+            }
+            return 0;
+        }
+    }
+
+    public static void ShowError(string title, string logFile) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, $"The game had to stop. What happened is written in\n{logFile}", null);
+
+    public void MoveToMonitor(int index)
+    {
+        using var monitors = SDL_GetDisplays();
+        SDL_Rect area;
+        if (monitors == null || index < 0 || index >= monitors.Count || !SDL_GetDisplayUsableBounds(monitors[index], &area))
+            return;
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        SDL_SetWindowPosition(_window, area.x + Math.Max(0, (area.w - width) / 2), area.y + Math.Max(0, (area.h - height) / 2));
+    }
+
+    public void SetAlwaysOnTop(bool onTop) => SDL_SetWindowAlwaysOnTop(_window, onTop);
+
+    public void SetFrameRate(int framesPerSecond, bool verticalSync)
+    {
+        _frameSeconds = 1.0 / Math.Max(1, framesPerSecond);
+        _verticalSync = _picture.TrySetVerticalSync(verticalSync) && verticalSync;
+    }
+
+    public void SetTextInput((Vector2 Position, Vector2 Size)? area)
+    {
+        if (area is not { } place)
+        {
+            SDL_StopTextInput(_window);
+            return;
+        }
+        var density = SDL_GetWindowPixelDensity(_window);
+        var rect = new SDL_Rect
+        {
+            x = (int)(place.Position.X / density),
+            y = (int)(place.Position.Y / density),
+            w = (int)(place.Size.X / density),
+            h = (int)(place.Size.Y / density),
+        };
+        SDL_SetTextInputArea(_window, &rect, 0);
+        SDL_StartTextInput(_window);
+    }
+
+    public void Open(string address)
+    {
+        if (!SDL_OpenURL(address))
+            Log.Warning("The system could not open an address: " + SDL_GetError());
+    }
+
+    public void ReadEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Read(e);
+    }
+
+    /// <summary>Draws one frame and waits until it is time for the next.</summary>
+    public void Show(Action<SKCanvas> draw)
+    {
+        if (!IsMinimized)
+            _picture.Show((int)Screen.Size.X, (int)Screen.Size.Y, draw);
+        if (_verticalSync && !IsMinimized)
+            return;
+        var now = SDL_GetTicksNS();
+        if (_nextFrame > now)
+            SDL_DelayNS(_nextFrame - now);
+        _nextFrame = Math.Max(_nextFrame, now) + (ulong)(_frameSeconds * 1e9);
+    }
+
+    public void Dispose()
+    {
+        _picture.Dispose();
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    static SDL_Window* Open(string title, int width, int height, SDL_WindowFlags flags) =>
+        SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+
+    void Read(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                CloseRequested?.Invoke();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                ReadSize();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                IsMinimized = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                IsMinimized = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                HasFocus = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                HasFocus = false;
+                Input.ReleaseAll();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                Input.FeedPointer(Input.Pointer, inside: false);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                FeedPointer(e.motion.x, e.motion.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                FeedPointer(e.button.x, e.button.y);
+                FeedButton(e.button.Button, e.button.down);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.FeedWheel(e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                Input.FeedKey(KeyMap.Find(e.key.scancode), e.key.down);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.FeedText(Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Input.FeedComposition(Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "");
+                break;
+        }
+    }
+
+    static void FeedButton(SDLButton button, bool down)
+    {
+        if (button == SDLButton.SDL_BUTTON_LEFT)
+            Input.FeedButton(PointerButton.Left, down);
+        else if (button == SDLButton.SDL_BUTTON_RIGHT)
+            Input.FeedButton(PointerButton.Right, down);
+        else if (button == SDLButton.SDL_BUTTON_MIDDLE)
+            Input.FeedButton(PointerButton.Middle, down);
+    }
+
+    void FeedPointer(float x, float y) => Input.FeedPointer(new Vector2(x, y) * SDL_GetWindowPixelDensity(_window));
+
+    void ReadSize()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(_window, &width, &height) && width > 0 && height > 0)
+            Screen.Size = new Vector2(width, height);
+    }
+}

@@ -1,0 +1,19 @@
+namespace SlimeFarm;
+
+/// <summary>Finds the baked content: beside the program, or in the build folder of the sources.</summary>
+public static class ContentFolder
+{
+    public static string Find()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            foreach (var name in new[] { "content", Path.Combine("build", "content") })
+            {
+                var content = Path.Combine(folder.FullName, name);
+                if (File.Exists(Path.Combine(content, "art", "sprites.bin")))
+                    return content;
+            }
+        }
+        throw new DirectoryNotFoundException("The baked content is missing. Start the game with ./play, which bakes it.");
+    }
+}

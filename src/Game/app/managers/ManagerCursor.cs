@@ -1,0 +1,96 @@
+using R3;
+using static SlimeFarm.CursorInteraction;
+
+namespace SlimeFarm;
+
+/// <summary>The pointer on the stage: its picture, the one interaction that is going on, and when clicks are not heard.</summary>
+public sealed class ManagerCursor : IDisposable
+{
+    const double Forever = 99999;
+
+    readonly IDisposable _frames;
+    double _blockedUntil;
+    long _armedFrom;
+
+    public ManagerCursor() => _frames = FrameLoop.EveryFrame.Subscribe(_ => Update());
+
+    public CursorInteraction Current { get; private set; } = new();
+
+    /// <summary>The picture that the pointer shows now.</summary>
+    public EInteraction Picture { get; private set; } = EInteraction.PickNormal;
+
+    public bool IsWorking => Current.IsWorking;
+
+    public bool IsGlobalClickBlocked => Clocks.Scaled.Now < _blockedUntil;
+
+    /// <summary>Asked before Escape or the right button cancels; the tutorial answers no.</summary>
+    public Func<bool> CanCancel { get; set; } = static () => true;
+
+    /// <summary>The interaction has changed; the cursor panel follows.</summary>
+    public event Action? Changed;
+
+    public void SetCursorInteraction(
+        EInteraction type, object? target, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
+    {
+        ClearCursorInteraction();
+        Current = new CursorInteraction
+        {
+            Type = type,
+            Target = target,
+            OnComplete = onComplete,
+            OnCancelled = onCancelled,
+            OnUpdate = onUpdate,
+            OnError = onError,
+        };
+        _armedFrom = FrameLoop.Frame + 1;
+        UpdateCursorSpriteOnly(type == EInteraction.None ? EInteraction.PickNormal : type);
+    }
+
+    public void ClearCursorInteraction()
+    {
+        Current = new CursorInteraction();
+        UpdateCursorSpriteOnly(EInteraction.PickNormal);
+    }
+
+    public void SetDefaultCursor() => ClearCursorInteraction();
+
+    public void UpdateCursorSpriteOnly(EInteraction type)
+    {
+        Picture = type;
+        Changed?.Invoke();
+    }
+
+    public void InvokeComplete() => Current.OnComplete?.Invoke();
+
+    public void InvokeCancel() => Current.OnCancelled?.Invoke();
+
+    public void InvokeError() => Current.OnError?.Invoke();
+
+    /// <summary>Clicks on the stage are not heard until they are unblocked.</summary>
+    public void BlockGlobalClick(bool isBlock) => _blockedUntil = isBlock ? Clocks.Scaled.Now + Forever : 0;
+
+    public void BlockGlobalClickTemporarily(float duration) => _blockedUntil = Math.Max(_blockedUntil, Clocks.Scaled.Now + duration);
+
+    /// <summary>The stage has ended.</summary>
+    public void ClearEvent()
+    {
+        ClearCursorInteraction();
+        _blockedUntil = 0;
+    }
+
+    public void Dispose() => _frames.Dispose();
+
+    void Update()
+    {
+        if (Current.Type == EInteraction.None)
+            return;
+        Current.OnUpdate?.Invoke();
+        var wantsOut = Input.WentDown(PointerButton.Right) || Input.WentDown(Key.Escape);
+        if (!wantsOut || FrameLoop.Frame < _armedFrom || !CanCancel())
+            return;
+        var cancelled = Current;
+        cancelled.OnCancelled?.Invoke();
+        if (Current == cancelled)
+            ClearCursorInteraction();
+    }
+}

@@ -1,0 +1,150 @@
+namespace SlimeFarm;
+
+/// <summary>Plays the tunes one after the other, cross-fading between them.</summary>
+public sealed class MusicPlayer
+{
+    const string LastPlayedKey = "MusicPlayer_LastPlayedIndex";
+    const float CrossFade = 1;
+
+    readonly Preferences _preferences;
+    Voice? _voice;
+    int _index;
+    bool _isSwitching;
+    int _ducks;
+
+    public MusicPlayer(MasterData data, Preferences preferences)
+    {
+        _preferences = preferences;
+        Playlist = [.. data.BGMList.Reverse()];
+        _index = Playlist.Count == 0 ? 0 : (preferences.GetInt(LastPlayedKey, -1) + 1) % Playlist.Count;
+        FrameLoop.EveryFrame.Subscribe(_ => FollowOn());
+    }
+
+    /// <summary>The tunes in playing order.</summary>
+    public IReadOnlyList<BGMData> Playlist { get; }
+
+    public BGMData? CurrentBGM => _index < Playlist.Count ? Playlist[_index] : null;
+
+    /// <summary>The tune to repeat instead of going on.</summary>
+    public BGMData? LoopBGMData { get; private set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public bool IsPaused { get; private set; }
+
+    public bool IsActive => IsPlaying || IsPaused;
+
+    public float GetCurrentProgress() => _voice == null ? 0 : Math.Clamp(_voice.Position / _voice.Clip.Seconds, 0, 1);
+
+    /// <summary>Starts the music where the playlist stands.</summary>
+    public Task Play(CancellationToken token = default) => IsPlaying ? Task.CompletedTask : SwitchTo(_index, token);
+
+    /// <summary>Starts one tune and goes on from it.</summary>
+    public Task Play(BGMData? track, CancellationToken token = default)
+    {
+        var index = track == null ? -1 : Playlist.ToList().IndexOf(track);
+        return index < 0 || (IsActive && index == _index) ? Task.CompletedTask : SwitchTo(index, token);
+    }
+
+    public Task Next(CancellationToken token = default) => Step(1, token);
+
+    public Task Previous(CancellationToken token = default) => Step(-1, token);
+
+    public void SetLoopBGM(BGMData? track) => LoopBGMData = track;
+
+    public void Pause()
+    {
+        if (!IsPlaying || _voice is not { IsPlaying: true })
+            return;
+        _voice.IsPaused = true;
+        (IsPlaying, IsPaused) = (false, true);
+    }
+
+    public void Resume()
+    {
+        if (!IsPaused)
+            return;
+        IsPaused = false;
+        if (_voice == null)
+            return;
+        _voice.IsPaused = false;
+        IsPlaying = true;
+    }
+
+    public void Stop(float fadeOutTime = CrossFade)
+    {
+        (IsPlaying, IsPaused) = (false, false);
+        FadeOut(_voice, fadeOutTime);
+        _voice = null;
+    }
+
+    public void ResetCurrentMusicIdx()
+    {
+        _index = 0;
+        _preferences.SetInt(LastPlayedKey, 0);
+    }
+
+    /// <summary>Lowers the music to a share of the player's volume for a while. Several at once: it rises after the last.</summary>
+    public async Task Duck(float duration, float ratio, float fade)
+    {
+        _ducks++;
+        FadeTo(ratio, fade);
+        await Clocks.Real.Delay(fade + duration);
+        if (--_ducks == 0)
+            FadeTo(1, fade);
+    }
+
+    Task Step(int by, CancellationToken token)
+    {
+        if (Playlist.Count == 0)
+            return Task.CompletedTask;
+        return SwitchTo((_index + by + Playlist.Count) % Playlist.Count, token);
+    }
+
+    async Task SwitchTo(int index, CancellationToken token)
+    {
+        if (index >= Playlist.Count)
+            return;
+        await Wait.Until(() => !_isSwitching, token);
+        _isSwitching = true;
+        try
+        {
+            _index = index;
+            _preferences.SetInt(LastPlayedKey, index);
+            var file = Path.Combine(Assets.Folder, "music", Playlist[index].title + ".wav");
+            var clip = await Task.Run(() => SoundClip.TryLoad(file), token);
+            FadeOut(_voice, CrossFade);
+            _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, 0);
+            (IsPlaying, IsPaused) = (_voice != null, false);
+            FadeTo(1, CrossFade);
+        }
+        finally
+        {
+            _isSwitching = false;
+        }
+    }
+
+    void FollowOn()
+    {
+        if (!IsPlaying || _isSwitching || _voice is { IsPlaying: true })
+            return;
+        var next = LoopBGMData == CurrentBGM && CurrentBGM != null ? _index : (_index + 1) % Playlist.Count;
+        SwitchTo(next, default).Forget("Changing the music");
+    }
+
+    void FadeTo(float volume, float seconds)
+    {
+        if (_voice == null)
+            return;
+        Tween.Kill(_voice);
+        Tween.Value(_voice, _voice.Volume, volume, seconds, static (v, x) => v.Volume = x).Real();
+    }
+
+    static void FadeOut(Voice? voice, float seconds)
+    {
+        if (voice == null)
+            return;
+        Tween.Kill(voice);
+        Tween.Value(voice, voice.Volume, 0, seconds, static (v, x) => v.Volume = x).Real().OnComplete(voice.Stop);
+    }
+}
