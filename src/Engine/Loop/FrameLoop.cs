@@ -29,6 +29,7 @@ public static class FrameLoop
         Scene.RunFirstFrames();
         EveryFrame.Publish(Unit.Default);
         Scene.RunUpdates();
+        Tween.RunAll();
         Scene.RunLateUpdates();
         EndOfFrame.Publish(Unit.Default);
     }
@@ -42,6 +43,7 @@ public static class FrameLoop
         Services.Clear();
         Scene.Reset();
         Wait.Reset();
+        Tween.Reset();
         Clocks.Reset();
         Mixer.Reset();
         Input.Reset();

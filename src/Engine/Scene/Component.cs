@@ -99,6 +99,7 @@ public abstract class Component
         if (IsAwake)
             Guard(OnDestroyed);
         Cancel(ref _untilDestroyed);
+        Tween.Kill(this);
     }
 
     void Guard(Action hook)

@@ -226,5 +226,7 @@ public sealed class SceneObject
             _components[i].End();
         for (var i = _children.Count - 1; i >= 0; i--)
             _children[i].End();
+        Tween.Kill(this); // last: what ends with a tween must find the object dead
+        Tween.Kill(Transform);
     }
 }
