@@ -1,0 +1,9 @@
+namespace SlimeFarm;
+
+/// <summary>Whether a buff helps.</summary>
+public enum EBuffType
+{
+    Buff,
+    Debuff,
+    Neutral,
+}

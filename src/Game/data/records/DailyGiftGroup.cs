@@ -1,0 +1,37 @@
+namespace SlimeFarm;
+
+/// <summary>A gift of the day: items, food, slimes or a kindness to all.</summary>
+public sealed class DailyGiftGroup : Record
+{
+    public EDailyGiftGroup GroupType { get; set; }
+
+    public bool IsEnabled { get; set; } = true;
+
+    public ERarity Rarity { get; set; }
+
+    public int Weight { get; set; } = 1;
+
+    public int MinAmount { get; set; } = 1;
+
+    /// <summary>Never reached: the amount stays below it.</summary>
+    public int MaxAmount { get; set; } = 2;
+
+    /// <summary>Handed out as they are, whatever the amount.</summary>
+    public Dictionary<EItemType, int> ItemRewards { get; set; } = [];
+
+    public Dictionary<FoodData, int> FoodRewards { get; set; } = [];
+
+    public Dictionary<SlimeData, int> SlimeRewards { get; set; } = [];
+
+    public List<BuffData> Buffs { get; set; } = [];
+
+    public override string TextTable => "Trade";
+
+    public string GiftName => GetName();
+
+    public string GiftDesc => GetDesc();
+
+    public string GetName() => LocalizedName() is { Length: > 0 } localized ? localized : title;
+
+    public string GetDesc() => LocalizedDescription();
+}

@@ -1,0 +1,4 @@
+namespace SlimeFarm;
+
+/// <summary>A helper or a flyer.</summary>
+public sealed class NpcData : StageActorData;

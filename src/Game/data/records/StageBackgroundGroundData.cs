@@ -1,0 +1,16 @@
+namespace SlimeFarm;
+
+/// <summary>The strip of ground that the farm stands on.</summary>
+public class StageBackgroundGroundData : StageSceneryData
+{
+    public Sprite? BackgroundGroundImage { get; set; }
+
+    public Vector2 scrollSpeed { get; set; }
+
+    /// <summary>In hundredths of a unit; 0 takes the picture's height.</summary>
+    public int GroundHeight { get; set; }
+
+    public string BackgroundGroundName => GetObjectName();
+
+    public float GetGroundHeight() => GroundHeight > 0 ? GroundHeight / 100f : BackgroundGroundImage?.WorldSize.Y ?? 0;
+}

@@ -1,0 +1,16 @@
+namespace SlimeFarm;
+
+/// <summary>A thing on the stage that has no mind of its own.</summary>
+public abstract class StagePropData : StageObjectData
+{
+    /// <summary>The item it stands for in inventories.</summary>
+    public EItemType ItemType { get; set; }
+
+    /// <summary>Drawing layer; empty for the usual one.</summary>
+    public string CustomSortingLayerName { get; set; } = "";
+
+    /// <summary>Order in shops among things of equal price.</summary>
+    public int SortingOrderForList { get; set; }
+
+    public string PropDescriptionLocalized => LocalizedDescription();
+}
