@@ -1,0 +1,33 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>The ground that can be walked on: one upright rectangle in the world. Agents keep the map while it is laid out anew.</summary>
+public sealed class NavMap
+{
+    /// <summary>What a point loses on its way through nested objects: one set onto the edge still lies on the map.</summary>
+    const float Rounding = 0.001f;
+
+    Vector2 _min;
+    Vector2 _max;
+
+    public void Lay(Vector2 center, Vector2 halfSize)
+    {
+        _min = center - Vector2.Abs(halfSize);
+        _max = center + Vector2.Abs(halfSize);
+    }
+
+    /// <summary>The edge belongs to the map.</summary>
+    public bool Contains(Vector2 point) => Vector2.DistanceSquared(Clamp(point), point) <= Rounding * Rounding;
+
+    /// <summary>The point itself, or the nearest one on the map.</summary>
+    public Vector2 Clamp(Vector2 point) => Vector2.Clamp(point, _min, _max);
+
+    /// <summary>The nearest point of the edge, for points inside as well.</summary>
+    public Vector2 ClosestEdge(Vector2 point)
+    {
+        if (!Contains(point))
+            return Clamp(point);
+        var x = point.X - _min.X < _max.X - point.X ? _min.X : _max.X;
+        var y = point.Y - _min.Y < _max.Y - point.Y ? _min.Y : _max.Y;
+        return MathF.Abs(x - point.X) < MathF.Abs(y - point.Y) ? point with { X = x } : point with { Y = y };
+    }
+}
