@@ -21,6 +21,7 @@ public static class FrameLoop
     {
         Frame++;
         Input.BeginFrame();
+        Ui.Update();
         Clocks.Advance(seconds);
         _mainThread.RunCalls();
         Clocks.RingAlarms();
@@ -32,6 +33,7 @@ public static class FrameLoop
         Tween.RunAll();
         Scene.RunLateUpdates();
         EndOfFrame.Publish(Unit.Default);
+        Ui.Layout();
     }
 
     /// <summary>Forgets everything that runs and makes the calling thread the main thread: a fresh start for the program or a test.</summary>
@@ -40,6 +42,7 @@ public static class FrameLoop
         _mainThread = new MainThread();
         SynchronizationContext.SetSynchronizationContext(_mainThread);
         Frame = 0;
+        Ui.Reset();
         Services.Clear();
         Scene.Reset();
         Wait.Reset();

@@ -1,0 +1,159 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// A piece of the interface: a rectangle below a parent, with children on top. Lengths are interface units with y pointing down.
+/// A control that also implements <see cref="IUpdate"/> is called in every frame while it is shown; its time is <see cref="Clocks.Real"/>.
+/// </summary>
+public partial class Control
+{
+    ControlList? _children;
+    bool _visible = true;
+    CancellationTokenSource? _untilHidden;
+
+    /// <summary>Finds the control for tutorials and tools; most have none.</summary>
+    public string? Name { get; set; }
+
+    public Control? Parent { get; private set; }
+
+    public ControlList Children => _children ??= new ControlList(this);
+
+    /// <summary>Own switch: what is off takes no room, is not drawn and cannot be hit.</summary>
+    public bool Visible
+    {
+        get => _visible;
+        set
+        {
+            if (_visible == value)
+                return;
+            _visible = value;
+            Parent?.InvalidateLayout();
+            RefreshShown();
+        }
+    }
+
+    /// <summary>On a canvas, and visible with all its parents.</summary>
+    public bool IsShown { get; private set; }
+
+    /// <summary>Cancelled when the control is hidden the next time; ties subscriptions and waits to being on screen.</summary>
+    public CancellationToken UntilHidden => IsShown ? (_untilHidden ??= new()).Token : new CancellationToken(true);
+
+    /// <summary>Own switch: a control that is off still covers what lies behind it, but cannot be used.</summary>
+    public bool Enabled { get; set; } = true;
+
+    /// <summary>Enabled with all its parents.</summary>
+    public bool IsEnabled => Enabled && (Parent?.IsEnabled ?? true);
+
+    /// <summary>The pointer hits the control itself; labels and mere containers let it pass.</summary>
+    public bool Solid { get; set; }
+
+    /// <summary>False lets the pointer pass through the control and everything in it.</summary>
+    public bool Touchable { get; set; } = true;
+
+    /// <summary>While the control is in front, the keyboard reaches nothing outside it: panels and questions.</summary>
+    public bool IsFocusScope { get; set; }
+
+    /// <summary>The pointer is over the control or something in it.</summary>
+    public bool IsHovered { get; private set; }
+
+    public T Add<T>(T child) where T : Control
+    {
+        Children.Add(child);
+        return child;
+    }
+
+    public void Remove() => Parent?.Children.Remove(this);
+
+    public void BringToFront() => Parent?.Children.Move(this, int.MaxValue);
+
+    /// <summary>The nearest one above this control, itself first.</summary>
+    public T? FindParent<T>() where T : class
+    {
+        for (var at = this; at != null; at = at.Parent)
+        {
+            if (at is T found)
+                return found;
+        }
+        return null;
+    }
+
+    public bool IsInside(Control other)
+    {
+        for (var at = this; at != null; at = at.Parent)
+        {
+            if (at == other)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Came on screen, after its parents.</summary>
+    protected virtual void OnShown() { }
+
+    /// <summary>Left the screen.</summary>
+    protected virtual void OnHidden() { }
+
+    protected virtual void OnPointerEnter() { }
+
+    protected virtual void OnPointerExit() { }
+
+    /// <summary>The pointer moved over the control; the point is its own.</summary>
+    protected internal virtual void OnPointerMove(Vector2 point) { }
+
+    internal void Attach(Control? parent)
+    {
+        Parent = parent;
+        parent?.InvalidateLayout();
+        RefreshShown();
+    }
+
+    internal void SetHovered(bool hovered)
+    {
+        IsHovered = hovered;
+        if (hovered)
+            OnPointerEnter();
+        else
+            OnPointerExit();
+    }
+
+    private protected virtual bool IsRoot => false;
+
+    void RefreshShown()
+    {
+        var shown = _visible && (Parent?.IsShown ?? IsRoot);
+        if (shown == IsShown)
+            return;
+        IsShown = shown;
+        if (shown)
+            Ui.Started(this);
+        else
+            Ui.Stopped(this);
+        Guard(shown ? OnShown : OnHidden);
+        if (!shown)
+            EndShow();
+        for (var i = 0; i < _children?.Count; i++)
+            _children[i].RefreshShown();
+    }
+
+    void EndShow()
+    {
+        var ended = _untilHidden;
+        _untilHidden = null;
+        ended?.Cancel();
+    }
+
+    void Guard(Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Showing or hiding {Name ?? GetType().Name} failed");
+        }
+    }
+
+    internal bool HasChildren => _children?.Count > 0;
+}

@@ -1,0 +1,112 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>A control that answers to the pointer and, when it has the focus, to Enter and the space bar.</summary>
+public class Pressable : Control
+{
+    const double DoubleClickSeconds = 0.25;
+
+    double _lastClick = double.NegativeInfinity;
+    double _lastAction = double.NegativeInfinity;
+
+    public Pressable() => Solid = true;
+
+    /// <summary>A click with the left button, or Enter.</summary>
+    public Action? Clicked { get; set; }
+
+    public Action? RightClicked { get; set; }
+
+    /// <summary>Comes after the second of two clicks; a third click begins a new pair.</summary>
+    public Action? DoubleClicked { get; set; }
+
+    /// <summary>Real seconds for which further clicks are ignored.</summary>
+    public float ClickPause { get; set; }
+
+    /// <summary>Sound of a click, where it is not the common one.</summary>
+    public string? ClickSound { get; set; }
+
+    /// <summary>The keyboard can reach the control.</summary>
+    public bool Focusable { get; set; } = true;
+
+    /// <summary>The button is down and belongs to this control.</summary>
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Has the focus from the keyboard, and shows it.</summary>
+    public bool ShowsFocus => UiKeyboard.ShowsFocus && Ui.Focused == this;
+
+    /// <summary>True for controls that need the pointer's way themselves, so that no scroll area may take it.</summary>
+    protected internal virtual bool HoldsPointer => false;
+
+    /// <summary>A held key acts again and again.</summary>
+    protected internal virtual bool RepeatsKeys => false;
+
+    /// <summary>Takes the keyboard, as if reached with Tab.</summary>
+    public void Focus() => UiKeyboard.Focus(this, show: true);
+
+    /// <summary>Clicks as the player's hand would: sound, tutorial and action.</summary>
+    public void Click()
+    {
+        if (IsEnabled)
+            ClickWith(PointerButton.Left);
+    }
+
+    protected virtual void OnPress(Vector2 point) { }
+
+    /// <summary>The pointer moved while the button is down, wherever it is by now.</summary>
+    protected internal virtual void OnPressMove(Vector2 point) { }
+
+    protected virtual void OnRelease() { }
+
+    protected internal virtual void OnFocused() { }
+
+    protected internal virtual void OnFocusLost() { }
+
+    protected virtual void OnClick() => Clicked?.Invoke();
+
+    /// <summary>A key while the control has the focus; true when it was meant for it.</summary>
+    protected internal virtual bool OnKey(Key key)
+    {
+        if (key is not (Key.Return or Key.KeypadEnter or Key.Space))
+            return false;
+        Click();
+        return true;
+    }
+
+    internal void BeginPress(PointerButton button, Vector2 point)
+    {
+        if (button != PointerButton.Left)
+            return;
+        IsPressed = true;
+        OnPress(point);
+    }
+
+    internal void EndPress(PointerButton button, bool isClick)
+    {
+        if (IsPressed)
+        {
+            IsPressed = false;
+            OnRelease();
+        }
+        if (isClick && IsEnabled)
+            ClickWith(button);
+    }
+
+    void ClickWith(PointerButton button)
+    {
+        var now = Clocks.Real.Now;
+        if (button == PointerButton.Middle || button == PointerButton.Right && RightClicked == null || now - _lastAction < ClickPause)
+            return;
+        _lastAction = now;
+        if (Ui.Pressing?.Invoke(this) == false)
+            return;
+        if (button == PointerButton.Right)
+        {
+            RightClicked?.Invoke();
+            return;
+        }
+        OnClick();
+        var isSecond = now - _lastClick <= DoubleClickSeconds;
+        _lastClick = isSecond ? double.NegativeInfinity : now;
+        if (isSecond)
+            DoubleClicked?.Invoke();
+    }
+}

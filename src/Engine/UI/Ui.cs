@@ -1,0 +1,139 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>The whole interface: four canvases from back to front, and its part of every frame.</summary>
+public static class Ui
+{
+    /// <summary>Things that belong to places on the stage.</summary>
+    public static readonly UiCanvas World = new("World");
+
+    /// <summary>Panels.</summary>
+    public static readonly UiCanvas Main = new("Main");
+
+    /// <summary>Questions, notices, the cursor's picture: usable while the main canvas is locked.</summary>
+    public static readonly UiCanvas Overlay = new("Overlay");
+
+    public static readonly UiCanvas Top = new("Top");
+
+    static readonly UiCanvas[] Canvases = [World, Main, Overlay, Top];
+    static readonly RunList<IUpdate> Updates = new();
+
+    /// <summary>Decides whether a solid control may be hit; what is refused lets the pointer through. For tutorials.</summary>
+    public static Func<Control, bool>? HitFilter { get; set; }
+
+    /// <summary>Hears of every press of a button, toggle or slider just before it acts; false refuses it. For sounds and tutorials.</summary>
+    public static Func<Control, bool>? Pressing { get; set; }
+
+    /// <summary>The pointer is over the interface or busy with it: the stage behind leaves it alone.</summary>
+    public static bool IsPointerOver => UiPointer.IsOver;
+
+    /// <summary>The control that the keyboard works on.</summary>
+    public static Control? Focused => UiKeyboard.Focused;
+
+    /// <summary>A text is being edited: no key is meant for the game.</summary>
+    public static bool IsTyping => UiKeyboard.Focused is TextField;
+
+    /// <summary>The first shown control of that name, the foremost canvas first.</summary>
+    public static Control? Find(string name)
+    {
+        foreach (var control in EnumerateVisible())
+        {
+            if (control.Name == name)
+                return control;
+        }
+        return null;
+    }
+
+    /// <summary>Every shown control, the foremost canvas first, parents before their children.</summary>
+    public static IEnumerable<Control> EnumerateVisible()
+    {
+        for (var i = Canvases.Length - 1; i >= 0; i--)
+        {
+            foreach (var control in Below(Canvases[i]))
+                yield return control;
+        }
+    }
+
+    public static void Draw(SKCanvas canvas)
+    {
+        foreach (var layer in Canvases)
+            layer.Render(canvas);
+    }
+
+    /// <summary>The foremost control under a window pixel.</summary>
+    public static Control? Hit(Vector2 pixel)
+    {
+        for (var i = Canvases.Length - 1; i >= 0; i--)
+        {
+            if (Canvases[i].Hit(pixel) is { } hit)
+                return hit;
+        }
+        return null;
+    }
+
+    /// <summary>Hands the player's input to the controls.</summary>
+    internal static void Update()
+    {
+        UiPointer.Update();
+        UiKeyboard.Update();
+    }
+
+    /// <summary>Moves what moves by itself, then finds all places that have changed.</summary>
+    internal static void Layout()
+    {
+        Updates.Run(static u => u.Update());
+        foreach (var canvas in Canvases)
+            canvas.Layout();
+    }
+
+    internal static void Started(Control control)
+    {
+        if (control is IUpdate update)
+            Updates.Add(update);
+    }
+
+    internal static void Stopped(Control control)
+    {
+        if (control is IUpdate update)
+            Updates.Remove(update);
+        UiPointer.Forget(control);
+        UiKeyboard.Forget(control);
+    }
+
+    internal static void Reset()
+    {
+        HitFilter = null;
+        Pressing = null;
+        foreach (var canvas in Canvases)
+        {
+            canvas.Children.Clear();
+            (canvas.Visible, canvas.Touchable, canvas.Enabled, canvas.Alpha, canvas.SizeFactor) = (true, true, true, 1, 1);
+        }
+        UiPointer.Reset();
+        UiKeyboard.Reset();
+    }
+
+    /// <summary>The foremost shown control that keeps the keyboard to itself.</summary>
+    internal static Control? FrontmostScope()
+    {
+        for (var i = Canvases.Length - 1; i >= 0; i--)
+        {
+            if (Below(Canvases[i]).LastOrDefault(static c => c.IsFocusScope) is { } scope)
+                return scope;
+        }
+        return null;
+    }
+
+    static IEnumerable<Control> Below(Control control)
+    {
+        if (!control.Visible)
+            yield break;
+        yield return control;
+        for (var i = 0; control.HasChildren && i < control.Children.Count; i++)
+        {
+            foreach (var child in Below(control.Children[i]))
+                yield return child;
+        }
+    }
+}

@@ -1,0 +1,173 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// Brings the pointer to the controls. A gesture belongs to where it began: one that began on the stage never touches a control, one
+/// that began on a control stays with it until the button is let go.
+/// </summary>
+static class UiPointer
+{
+    /// <summary>Beyond this way (in units) a press becomes a drag and may scroll.</summary>
+    const float DragDistance = 8;
+
+    static readonly PointerButton[] Buttons = [PointerButton.Left, PointerButton.Right, PointerButton.Middle];
+    static readonly List<Control> Hovered = [];
+    static readonly List<Control> Leaving = [];
+
+    static Gesture? _gesture;
+    static bool _stageHasPointer;
+    static Vector2 _last;
+
+    public static bool IsOver { get; private set; }
+
+    public static void Update()
+    {
+        var pointer = Input.Pointer;
+        if (_gesture is { } running)
+            Continue(running, pointer);
+        var hit = Input.IsPointerInside ? Ui.Hit(pointer) : null;
+        if (_gesture == null)
+            Begin(hit, pointer);
+        IsOver = hit != null || _gesture != null;
+        Hover(_stageHasPointer ? null : hit);
+        if (pointer != _last)
+            Move(pointer);
+        _last = pointer;
+        if (Input.Wheel != 0 && hit != null)
+            ScrollArea.Wheel(hit, Input.Wheel);
+    }
+
+    public static void Forget(Control control)
+    {
+        if (control.IsHovered)
+        {
+            Hovered.Remove(control);
+            control.SetHovered(false);
+        }
+        if (_gesture?.Pressed == control)
+            _gesture.Cancel();
+    }
+
+    public static void Reset()
+    {
+        Hovered.Clear();
+        _gesture = null;
+        _stageHasPointer = IsOver = false;
+    }
+
+    static void Begin(Control? hit, Vector2 pointer)
+    {
+        if (_stageHasPointer)
+        {
+            _stageHasPointer = Array.Exists(Buttons, Input.IsHeld);
+            return;
+        }
+        foreach (var button in Buttons)
+        {
+            if (!Input.WentDown(button))
+                continue;
+            UiKeyboard.PointerWentDown(hit);
+            _stageHasPointer = hit == null && Input.IsHeld(button);
+            if (hit == null)
+                return;
+            _gesture = new Gesture(hit, button, pointer);
+            if (!Input.IsHeld(button))
+                Continue(_gesture, pointer);
+            return;
+        }
+    }
+
+    static void Continue(Gesture gesture, Vector2 pointer)
+    {
+        gesture.MoveTo(pointer);
+        if (Input.IsHeld(gesture.Button) && !Input.WentUp(gesture.Button))
+            return;
+        _gesture = null;
+        gesture.End();
+    }
+
+    /// <summary>Who is left hears of it before who is entered.</summary>
+    static void Hover(Control? hit)
+    {
+        if (Hovered.Count > 0)
+        {
+            Leaving.AddRange(Hovered);
+            foreach (var control in Leaving)
+            {
+                if (hit?.IsInside(control) != true && Hovered.Remove(control))
+                    control.SetHovered(false);
+            }
+            Leaving.Clear();
+        }
+        for (var control = hit; control is { IsHovered: false, IsShown: true }; control = control.Parent)
+        {
+            Hovered.Add(control);
+            control.SetHovered(true);
+        }
+    }
+
+    static void Move(Vector2 pointer)
+    {
+        for (var i = Hovered.Count - 1; i >= 0 && i < Hovered.Count; i--)
+            Hovered[i].OnPointerMove(Hovered[i].FromScreen(pointer));
+    }
+
+    /// <summary>What happens between a button's going down on the interface and its going up.</summary>
+    sealed class Gesture(Control hit, PointerButton button, Vector2 pointer)
+    {
+        readonly ScrollArea? _area = hit.FindParent<ScrollArea>();
+        readonly Vector2 _start = pointer;
+        Vector2 _last = pointer;
+        bool _scrolls;
+
+        public PointerButton Button => button;
+
+        public Pressable? Pressed { get; private set; } = Press(hit, button, pointer);
+
+        public void MoveTo(Vector2 to)
+        {
+            if (to == _last)
+                return;
+            if (!_scrolls && _area != null && button == PointerButton.Left && Pressed is not { HoldsPointer: true })
+                _scrolls = Vector2.Distance(_start, to) > DragDistance * Screen.Scale && TryScroll(to);
+            if (_scrolls)
+                _area!.Drag(to - _last);
+            else
+                Pressed?.OnPressMove(Pressed.FromScreen(to));
+            _last = to;
+        }
+
+        public void End()
+        {
+            if (_scrolls)
+                ScrollArea.LetGo();
+            if (Pressed is not { } pressed)
+                return;
+            Pressed = null;
+            pressed.EndPress(button, Input.IsPointerInside && Ui.Hit(_last)?.IsInside(pressed) == true);
+        }
+
+        public void Cancel()
+        {
+            var pressed = Pressed;
+            Pressed = null;
+            pressed?.EndPress(button, isClick: false);
+        }
+
+        bool TryScroll(Vector2 to)
+        {
+            if (!_area!.CanDrag(to - _start))
+                return false;
+            Cancel();
+            return true;
+        }
+
+        static Pressable? Press(Control hit, PointerButton button, Vector2 pointer)
+        {
+            var pressed = hit.FindParent<Pressable>();
+            if (pressed is not { IsEnabled: true })
+                return null;
+            pressed.BeginPress(button, pressed.FromScreen(pointer));
+            return pressed;
+        }
+    }
+}
