@@ -31,6 +31,7 @@ public static class FrameLoop
         EveryFrame.Publish(Unit.Default);
         Scene.RunUpdates();
         Tween.RunAll();
+        Scene.RunAnimations();
         Scene.RunLateUpdates();
         EndOfFrame.Publish(Unit.Default);
         Ui.Layout();
@@ -45,6 +46,7 @@ public static class FrameLoop
         Ui.Reset();
         Services.Clear();
         Scene.Reset();
+        StageView.Reset();
         Wait.Reset();
         Tween.Reset();
         Clocks.Reset();

@@ -5,6 +5,7 @@ public static class Scene
 {
     static readonly List<(Component Component, long Frame)> Newcomers = [];
     static readonly RunList<IUpdate> Updates = new();
+    static readonly RunList<IAnimated> Animated = new();
     static readonly RunList<ILateUpdate> LateUpdates = new();
     static long _age;
 
@@ -22,6 +23,8 @@ public static class Scene
     {
         if (component is IUpdate update)
             Updates.Remove(update);
+        if (component is IAnimated animated)
+            Animated.Remove(animated);
         if (component is ILateUpdate lateUpdate)
             LateUpdates.Remove(lateUpdate);
     }
@@ -44,12 +47,15 @@ public static class Scene
 
     internal static void RunUpdates() => Updates.Run(static u => u.Update());
 
+    internal static void RunAnimations() => Animated.Run(static a => a.Animate());
+
     internal static void RunLateUpdates() => LateUpdates.Run(static u => u.LateUpdate());
 
     internal static void Reset()
     {
         Newcomers.Clear();
         Updates.Clear();
+        Animated.Clear();
         LateUpdates.Clear();
     }
 
@@ -57,6 +63,8 @@ public static class Scene
     {
         if (component is IUpdate update)
             Updates.Add(update);
+        if (component is IAnimated animated)
+            Animated.Add(animated);
         if (component is ILateUpdate lateUpdate)
             LateUpdates.Add(lateUpdate);
     }

@@ -159,6 +159,7 @@ public sealed class SceneObject
         Parent = parent;
         parent?._children.Add(this);
         Transform.Invalidate();
+        DrawingOrder.Regroup();
         if (keepWorldPose)
             Transform.SetWorldPose(position, rotation, scale);
         RefreshActive();

@@ -1,0 +1,18 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>A round light on the stage. It shows where the stage is darker than by day.</summary>
+public sealed class Lamp : Component
+{
+    public Color Color { get; set; } = Color.White;
+
+    public float Intensity { get; set; } = 1;
+
+    /// <summary>How far the light goes, in units.</summary>
+    public float Reach { get; set; } = 1;
+
+    public Vector2 Offset { get; set; }
+
+    protected override void OnEnabled() => StageLight.Add(this);
+
+    protected override void OnDisabled() => StageLight.Remove(this);
+}

@@ -1,0 +1,79 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>The shape of a picture as a mask that any colour can be drawn through: for outlines and glows. Made once, then kept.</summary>
+sealed class Silhouette
+{
+    /// <summary>Mask pixels per picture pixel.</summary>
+    const float Scale = 0.5f;
+
+    static readonly Dictionary<(Sprite Sprite, float Width), Silhouette> Known = [];
+    static readonly SKPaint Ink = new();
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    readonly SKImage _mask;
+    readonly SKRect _place;
+    readonly SKSizeI _size;
+
+    Silhouette(Sprite sprite, float margin, Action<SKCanvas> draw)
+    {
+        _size = sprite.Size;
+        _place = SKRect.Create(sprite.Trim.X, sprite.Trim.Y, sprite.Source.Width, sprite.Source.Height);
+        _place.Inflate(margin, margin);
+        var size = new SKSizeI((int)MathF.Ceiling(_place.Width * Scale), (int)MathF.Ceiling(_place.Height * Scale));
+        _place.Size = new SKSize(size.Width / Scale, size.Height / Scale);
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Alpha8, SKAlphaType.Premul));
+        surface.Canvas.Scale(Scale);
+        surface.Canvas.Translate(-_place.Left, -_place.Top);
+        draw(surface.Canvas);
+        _mask = surface.Snapshot();
+    }
+
+    /// <summary>A firm line around the picture; widths are parts of 750 picture pixels.</summary>
+    public static Silhouette Line(Sprite sprite, float width) => Get(sprite, width, static (s, w) => new Silhouette(s, w * 750 + 2, canvas =>
+    {
+        for (var i = 0; i < 16; i++)
+        {
+            var (y, x) = MathF.SinCos(i * MathF.Tau / 16);
+            SpritePainter.Draw(canvas, s, Whole(s, x * w * 750, y * w * 750));
+        }
+    }));
+
+    /// <summary>A wide ring of light behind the picture that fades outwards.</summary>
+    public static Silhouette Ring(Sprite sprite) => Get(sprite, 1, static (s, _) => new Silhouette(s, 32, canvas =>
+    {
+        using var blur = SKImageFilter.CreateBlur(10, 10);
+        using var paint = new SKPaint { ImageFilter = blur };
+        for (var i = 0; i < 3; i++)
+            SpritePainter.Draw(canvas, s, Whole(s), paint);
+    }));
+
+    /// <summary>A ring of light inside the edge of the picture that fades towards its middle.</summary>
+    public static Silhouette Rim(Sprite sprite) => Get(sprite, -1, static (s, _) => new Silhouette(s, 0, canvas =>
+    {
+        using var blur = SKImageFilter.CreateBlur(12, 12);
+        using var paint = new SKPaint { ImageFilter = blur, BlendMode = SKBlendMode.DstOut };
+        SpritePainter.Draw(canvas, s, Whole(s));
+        SpritePainter.Draw(canvas, s, Whole(s), paint);
+    }));
+
+    /// <summary>Draws the mask around the picture that fills <paramref name="box"/>.</summary>
+    public void Draw(SKCanvas canvas, SKRect box, Color color)
+    {
+        var (x, y) = (box.Width / _size.Width, box.Height / _size.Height);
+        Ink.ColorF = color;
+        canvas.DrawImage(
+            _mask, new SKRect(box.Left + _place.Left * x, box.Top + _place.Top * y, box.Left + _place.Right * x, box.Top + _place.Bottom * y),
+            Smooth, Ink);
+    }
+
+    static SKRect Whole(Sprite sprite, float x = 0, float y = 0) => SKRect.Create(x, y, sprite.Size.Width, sprite.Size.Height);
+
+    static Silhouette Get(Sprite sprite, float width, Func<Sprite, float, Silhouette> make)
+    {
+        if (!Known.TryGetValue((sprite, width), out var known))
+            Known[(sprite, width)] = known = make(sprite, width);
+        return known;
+    }
+}

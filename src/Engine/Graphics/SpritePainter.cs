@@ -1,0 +1,108 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>Draws pictures out of their atlas pages into boxes on a canvas, for the stage and the interface alike.</summary>
+public static class SpritePainter
+{
+    static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    /// <summary>Draws the whole picture, whatever its box is.</summary>
+    public static void Draw(SKCanvas canvas, Sprite sprite, SKRect box, SKPaint? paint = null) =>
+        DrawPart(canvas, sprite, new SKRect(0, 0, sprite.Size.Width, sprite.Size.Height), box, paint);
+
+    /// <summary>Repeats the picture from the lower left corner of the box on.</summary>
+    /// <param name="canvas">What to draw on.</param>
+    /// <param name="sprite">The tile.</param>
+    /// <param name="box">What to fill; tiles are cut off at its edges.</param>
+    /// <param name="scale">Canvas units per picture pixel.</param>
+    /// <param name="offset">Moves the tiles to the left and down, in tiles; any value will do.</param>
+    /// <param name="paint">Tint and effects.</param>
+    public static void DrawTiled(SKCanvas canvas, Sprite sprite, SKRect box, float scale, Vector2 offset = default, SKPaint? paint = null)
+    {
+        var (width, height) = (sprite.Size.Width * scale, sprite.Size.Height * scale);
+        var left = box.Left - (offset.X - MathF.Floor(offset.X)) * width;
+        var bottom = box.Bottom + (offset.Y - MathF.Floor(offset.Y)) * height;
+        for (var y = bottom; y > box.Top; y -= height)
+        {
+            for (var x = left; x < box.Right; x += width)
+                DrawTile(canvas, sprite, new SKRect(x, y - height, x + width, y), box, scale, paint, isStill: offset == default);
+        }
+    }
+
+    /// <summary>Stretches the picture into the box; its borders keep their size: so many canvas units per picture pixel.</summary>
+    public static void DrawSliced(SKCanvas canvas, Sprite sprite, SKRect box, float scale, SKPaint? paint = null)
+    {
+        var border = sprite.Border;
+        scale = Math.Min(scale, Math.Min(box.Width / Math.Max(1, border.Left + border.Right), box.Height / Math.Max(1, border.Top + border.Bottom)));
+        ReadOnlySpan<float> fromX = [0, border.Left, sprite.Size.Width - border.Right, sprite.Size.Width];
+        ReadOnlySpan<float> fromY = [0, border.Top, sprite.Size.Height - border.Bottom, sprite.Size.Height];
+        ReadOnlySpan<float> toX = [box.Left, box.Left + border.Left * scale, box.Right - border.Right * scale, box.Right];
+        ReadOnlySpan<float> toY = [box.Top, box.Top + border.Top * scale, box.Bottom - border.Bottom * scale, box.Bottom];
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, y) = (i % 3, i / 3);
+            var part = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
+            DrawPart(canvas, sprite, part, new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), paint);
+        }
+    }
+
+    /// <summary>Stretches a part of the picture, given in picture pixels, into a box.</summary>
+    /// <param name="canvas">What to draw on.</param>
+    /// <param name="sprite">The picture.</param>
+    /// <param name="part">The part, in picture pixels.</param>
+    /// <param name="box">Where it goes.</param>
+    /// <param name="paint">Tint and effects.</param>
+    /// <param name="isStill">A picture that is drawn in its true size sits on whole pixels, unless it glides slowly.</param>
+    public static void DrawPart(SKCanvas canvas, Sprite sprite, SKRect part, SKRect box, SKPaint? paint = null, bool isStill = true)
+    {
+        var seen = SKRect.Intersect(part, SKRect.Create(sprite.Trim.X, sprite.Trim.Y, sprite.Source.Width, sprite.Source.Height));
+        if (seen.IsEmpty || part.Width <= 0 || part.Height <= 0)
+            return;
+        var (scaleX, scaleY) = (box.Width / part.Width, box.Height / part.Height);
+        var to = SKRect.Create(
+            box.Left + (seen.Left - part.Left) * scaleX, box.Top + (seen.Top - part.Top) * scaleY, seen.Width * scaleX, seen.Height * scaleY);
+        var matrix = canvas.TotalMatrix;
+        var image = PageImage.Of(sprite).At(Size(matrix) * Math.Max(scaleX, scaleY), out var level);
+        var shrink = 1f / (1 << level);
+        var from = SKRect.Create(
+            (seen.Left - sprite.Trim.X + sprite.Source.Left) * shrink, (seen.Top - sprite.Trim.Y + sprite.Source.Top) * shrink,
+            seen.Width * shrink, seen.Height * shrink);
+        var isExact = isStill && TrySnap(matrix, from, ref to);
+        canvas.DrawImage(image, from, to, isExact ? Exact : Smooth, paint);
+    }
+
+    static float Size(in SKMatrix matrix) =>
+        MathF.Sqrt(Math.Max(
+            matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY, matrix.ScaleY * matrix.ScaleY + matrix.SkewX * matrix.SkewX));
+
+    /// <summary>Moves a picture that is drawn pixel by pixel onto the screen's pixels: sharper, and quicker too.</summary>
+    static bool TrySnap(in SKMatrix matrix, SKRect from, ref SKRect to)
+    {
+        if (matrix.SkewX != 0 || matrix.SkewY != 0)
+            return false;
+        var x = matrix.ScaleX * to.Width / from.Width;
+        var y = matrix.ScaleY * to.Height / from.Height;
+        if (!IsOne(x) || !IsOne(y))
+            return false;
+        to.Offset(
+            ToWhole(matrix.ScaleX * to.Left + matrix.TransX - x * from.Left) / matrix.ScaleX,
+            ToWhole(matrix.ScaleY * to.Top + matrix.TransY - y * from.Top) / matrix.ScaleY);
+        return true;
+    }
+
+    static bool IsOne(float scale) => MathF.Abs(MathF.Abs(scale) - 1) < 1e-4f;
+
+    static float ToWhole(float value) => MathF.Round(value) - value;
+
+    static void DrawTile(SKCanvas canvas, Sprite sprite, SKRect tile, SKRect box, float scale, SKPaint? paint, bool isStill)
+    {
+        var seen = SKRect.Intersect(tile, box);
+        if (seen.IsEmpty)
+            return;
+        var part = new SKRect(
+            (seen.Left - tile.Left) / scale, (seen.Top - tile.Top) / scale, (seen.Right - tile.Left) / scale, (seen.Bottom - tile.Top) / scale);
+        DrawPart(canvas, sprite, part, seen, paint, isStill);
+    }
+}

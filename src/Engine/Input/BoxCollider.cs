@@ -1,0 +1,28 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>The part of an object that the pointer can touch. It follows the object's place, turn and size; size 0 is never touched.</summary>
+public sealed class BoxCollider : Component
+{
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    public Vector2 Offset { get; set; }
+
+    /// <summary>The upright box around it in the world.</summary>
+    public Bounds Bounds => Bounds.Around(Offset, Size).Through(Transform.World);
+
+    public bool Contains(Vector2 world) =>
+        IsRunning && Size.X > 0 && Size.Y > 0 && Matrix3x2.Invert(Transform.World, out var toLocal)
+        && Bounds.Around(Offset, Size).Contains(Vector2.Transform(world, toLocal));
+
+    /// <summary>Closes around the pixels of a picture that can be seen.</summary>
+    public void Fit(Sprite sprite)
+    {
+        var (a, b) = (sprite.ToLocal(new(sprite.Opaque.Left, sprite.Opaque.Bottom)), sprite.ToLocal(new(sprite.Opaque.Right, sprite.Opaque.Top)));
+        Size = b - a;
+        Offset = (a + b) / 2;
+    }
+
+    protected override void OnEnabled() => StageHits.Add(this);
+
+    protected override void OnDisabled() => StageHits.Remove(this);
+}
