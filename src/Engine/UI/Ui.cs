@@ -58,7 +58,10 @@ public static class Ui
     public static void Draw(SKCanvas canvas)
     {
         foreach (var layer in Canvases)
+        {
+            CachedDrawing.Density = layer.Density;
             layer.Render(canvas);
+        }
     }
 
     /// <summary>The foremost control under a window pixel.</summary>

@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>The strokes that all materials are made of. They draw once, into cached pictures, and may therefore make paints.</summary>
+static class Brush
+{
+    public static SKPaint Fill(Color color) => new() { IsAntialias = true, ColorF = color };
+
+    public static SKPaint Stroke(Color color, float width) => new()
+    {
+        IsAntialias = true,
+        ColorF = color,
+        IsStroke = true,
+        StrokeWidth = width,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
+
+    public static SKRect Inset(SKRect box, float by) => SKRect.Inflate(box, -by, -by);
+
+    /// <summary>A rounded box; the paint is used up.</summary>
+    public static void Box(SKCanvas canvas, SKRect box, float corner, SKPaint paint)
+    {
+        canvas.DrawRoundRect(box, corner, corner, paint);
+        paint.Dispose();
+    }
+
+    public static void Shadow(SKCanvas canvas, SKRect box, float corner, float down, float blur, float strength)
+    {
+        using var paint = Fill(Theme.Shadow.Fade(strength));
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        paint.MaskFilter = soft;
+        box.Offset(0, down);
+        canvas.DrawRoundRect(box, corner, corner, paint);
+    }
+
+    /// <summary>The white comma that follows the upper left corner, and the dot after it.</summary>
+    public static void Gloss(SKCanvas canvas, SKRect box, float corner, float length, float width, float strength)
+    {
+        var inset = width * 1.9f;
+        var bend = Math.Max(corner - inset, 3);
+        var (left, top) = (box.Left + inset, box.Top + inset);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(left + bend * 0.1f, top + bend * 0.82f);
+        builder.QuadTo(left + bend * 0.22f, top + bend * 0.06f, left + bend, top);
+        if (length > bend)
+            builder.LineTo(left + length, top);
+        using var comma = builder.Detach();
+        using var line = Stroke(Theme.White.Fade(strength), width);
+        canvas.DrawPath(comma, line);
+        using var dot = Fill(Theme.White.Fade(strength));
+        canvas.DrawCircle(left + Math.Max(length, bend) + width * 2.1f, top, width / 2, dot);
+    }
+}

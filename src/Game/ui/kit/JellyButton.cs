@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>A button with a label, an icon or both. It is as wide as its content needs.</summary>
+public class JellyButton : Pressable
+{
+    readonly JellyBody _body = new();
+    readonly Image _icon;
+    readonly Text _label;
+    readonly Row _content;
+
+    public JellyButton(string label = "", string? icon = null)
+    {
+        Height = 56;
+        MinWidth = 120;
+        _icon = new Image(icon) { Size = new Vector2(34), Visible = icon != null };
+        _label = new Text(label) { Style = Theme.Button, Visible = label != "" };
+        _content = Add(new Row { Anchors = Anchors.Center, Spacing = 10, Align = Align.Center, Children = { _icon, _label } });
+    }
+
+    public JellyColor Color { get; set; } = JellyColor.Milk;
+
+    public string Label
+    {
+        get => _label.Value;
+        set
+        {
+            _label.Value = value;
+            _label.Visible = value != "";
+        }
+    }
+
+    public TextStyle LabelStyle
+    {
+        get => _label.Style;
+        set => _label.Style = value;
+    }
+
+    /// <summary>Key of the picture; glyphs take the label's colour.</summary>
+    public string? Icon
+    {
+        get => _icon.Sprite?.Key;
+        set
+        {
+            _icon.Sprite = value == null ? null : Assets.Sprite(value);
+            _icon.Visible = value != null;
+        }
+    }
+
+    public float IconSize
+    {
+        get => _icon.Width;
+        set => _icon.Size = new Vector2(value);
+    }
+
+    /// <summary>Room left and right of the content.</summary>
+    public float Sides { get; set; } = 30;
+
+    protected virtual float Corner => Math.Min(Size.Y / 2, 26);
+
+    protected override float Bleed => 34;
+
+    protected override Vector2 MeasureContent(float maxWidth) => _content.Measure() + new Vector2(2 * Sides, 0);
+
+    protected override void Pose(SKCanvas canvas) => _body.Pose(canvas, this);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var text = IsEnabled ? Color.Text : JellyColor.Flat.Text;
+        _label.Color = text;
+        _icon.Silhouette = !IsEnabled ? Theme.FlatIcon : _icon.Sprite?.Key.StartsWith(Theme.Glyph) == true ? text : null;
+        _body.Draw(canvas, this, Color, Size, Corner);
+    }
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>
+/// A sheet that the player opened. Its cap, a slime that hangs over the upper edge, carries icon, title and the close button.
+/// </summary>
+public class MilkPanel : Control
+{
+    public const float CapHeight = 92;
+
+    readonly Image _icon;
+    readonly Text _title;
+    readonly IconButton _close;
+
+    public MilkPanel(string title = "", string? icon = null)
+    {
+        Solid = IsFocusScope = true;
+        _icon = new Image(icon) { Size = new Vector2(62), Visible = icon != null };
+        _title = new Text(title) { Style = Theme.PanelTitle, Color = Theme.Ink };
+        Cap = Add(new Row
+        {
+            Anchors = Anchors.TopEdge, Height = CapHeight, Margin = new Edges(Theme.PanelPadding - 4, 4, 28, 0), Spacing = 16, Align = Align.Center,
+            Children = { _icon, _title, new Control { Grow = 1 } },
+        });
+        _close = Cap.Add(new IconButton("UI/glyph-close", 60, 0.56f) { Name = "Close", Visible = false });
+    }
+
+    /// <summary>The row in the cap. What is added stands at the right, before the close button.</summary>
+    public Row Cap { get; }
+
+    public string Title
+    {
+        get => _title.Value;
+        set => _title.Value = value;
+    }
+
+    /// <summary>The close button shows as soon as it has something to do.</summary>
+    public Action? Closed
+    {
+        get => _close.Clicked;
+        set
+        {
+            _close.Clicked = value;
+            _close.Visible = value != null;
+        }
+    }
+
+    protected override float Bleed => 124;
+
+    public void AddToCap(Control control) => Cap.Children.Insert(Cap.Children.IndexOf(_close), control);
+
+    protected override void Draw(SKCanvas canvas) => Sheet.Draw(canvas, Size, CapHeight);
+}
