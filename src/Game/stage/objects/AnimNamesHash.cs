@@ -1,0 +1,15 @@
+namespace SlimeFarm;
+
+/// <summary>The movements that every actor knows, by the names of their clips.</summary>
+public static class AnimNamesHash
+{
+    public const string Idle = "idle";
+    public const string Move = "walk";
+    public const string Follow = "walk";
+    public const string Play = "play";
+    public const string Sleep = "sleep";
+    public const string Eat = "eat";
+    public const string Sick = "sick";
+    public const string Pet = "pet";
+    public const string Die = "die";
+}

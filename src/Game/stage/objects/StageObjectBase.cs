@@ -1,0 +1,312 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// What every object on the farm has, alive or not: an identity, a place, a picture, commands, buffs, and the rules by which others
+/// claim it. It lives below a <see cref="StageObjectRoot"/>, which creates and removes it.
+/// </summary>
+public abstract class StageObjectBase : Component, IStageObject, IReservableObject, IOwnableObject, IInteractableObject, ISpawned
+{
+    StageObjectEventHandler? _eventHandler;
+    bool _isMouseOver;
+
+    protected StageObjectBase()
+    {
+        CommandRunner = new CommandRunner(this);
+        CommandRunner.OnCommandBegin += OnCommandBegin;
+        CommandRunner.OnCommandFailed += OnCommandFailed;
+        CommandRunner.OnCommandCancelled += OnCommandCancelled;
+        CommandRunner.OnCommandSuccess += OnCommandSuccess;
+        BuffController = new BuffController(this);
+        BuffController.OnBuffAdded += OnBuffAdded;
+        BuffController.OnBuffRemoved += OnBuffRemoved;
+        BuffController.OnBuffExpired += OnBuffExpired;
+        BuffController.OnInstantBuffApplied += OnInstantBuffApplied;
+        Animator = new StageObjectAnimator(this);
+    }
+
+    /// <summary>Raised once, when the object leaves the stage.</summary>
+    public event Action? OnDespawnEvent;
+
+    /// <summary>Somebody switched the outline off for good: what the object shows with it goes as well.</summary>
+    public event Action? OnClearOutline;
+
+    /// <summary>The player's name for it, or its kind's.</summary>
+    public string ObjectName { get; set; } = "";
+
+    /// <summary>Its picture; the template sets it.</summary>
+    public required StageObjectSpriteViewer Viewer { get; init; }
+
+    /// <summary>The record it was created from.</summary>
+    public StageObjectData Data { get; private set; } = null!;
+
+    public int InstanceID { get; private set; }
+
+    /// <summary>Set up, restored and registered.</summary>
+    public bool IsInstanceReady { get; private set; }
+
+    public CommandRunner CommandRunner { get; }
+
+    public BuffController BuffController { get; }
+
+    public StageObjectAnimator Animator { get; }
+
+    /// <summary>A holder that has left the stage holds nothing any more.</summary>
+    public StageObjectBase? ReservedBy
+    {
+        get => field.IsAlive() ? field : null;
+        private set;
+    }
+
+    public bool IsReserved => ReservedBy != null;
+
+    public int OwnerInstanceId { get; private set; }
+
+    public bool HasOwner => OwnerInstanceId != 0;
+
+    /// <summary>Previews and models of templates stand outside of a stage and have none.</summary>
+    public StageObjectRoot RootObj => field ??= Object.GetInParent<StageObjectRoot>()!;
+
+    public Transform RootTransform => RootObj.Transform;
+
+    public virtual bool IsValid => this.IsAlive() && RootObj.IsAlive();
+
+    public GameStageDataContents GameStageDataContents => RootObj.GameStageDataContents;
+
+    public GameStageDataActors Actors => RootObj.GameStageData.Actors;
+
+    public GameStageDataProps Props => RootObj.GameStageData.Props;
+
+    /// <summary>The items that the stage keeps for this object.</summary>
+    public GameItemInventory Inventory => GameStageDataContents.GetInventory(InstanceID);
+
+    protected static StageEnv ENV => Services.Get<MasterData>().StageEnvData.Current;
+
+    protected static Camera MainCamera => Services.Get<ManagerCamera>().MainCamera;
+
+    protected StageObjectOutlineEffect OutlineOption { get; } = new();
+
+    public Vector2 GetLocalPosition() => Transform.LocalPosition;
+
+    public void SetLocalPosition(Vector2 position) => Transform.LocalPosition = position;
+
+    public Vector2 GetWorldPosition() => Transform.Position;
+
+    public void SetWorldPosition(Vector2 position) => Transform.Position = position;
+
+    public float GetInteractRange() => Data.InteractRange;
+
+    public float GetInteractRange(EBehaviorType type) => Data.GetInteractRange(type);
+
+    /// <summary>The root has created the object and gives it its identity.</summary>
+    public virtual void Setup(StageObjectRoot root)
+    {
+        InstanceID = root.InstanceID;
+        Data = root.StageObjectData;
+        ObjectName = Data.GetObjectName();
+    }
+
+    /// <summary>The last step of its creation.</summary>
+    public virtual void Ready() => IsInstanceReady = true;
+
+    public virtual void OnSpawn() => Viewer.OnChangedViewDirection += OnChangedViewDirection;
+
+    public virtual void OnDespawn()
+    {
+        _eventHandler?.Clear();
+        CommandRunner.Clear();
+        BuffController.RemoveAllBuffs();
+        ClearReserve();
+    }
+
+    /// <summary>Takes the object off the stage; its data can still be read.</summary>
+    public virtual void Despawn()
+    {
+        OnClearOutline = null;
+        ClearOwner();
+        ClearReserve();
+        if (RootObj.IsAlive())
+            RootObj.Despawn();
+        var despawned = OnDespawnEvent;
+        OnDespawnEvent = null;
+        despawned?.Invoke();
+    }
+
+    public bool TryReserve(StageObjectBase reserver)
+    {
+        if (ReservedBy != null && ReservedBy != reserver)
+            return false;
+        ReservedBy = reserver;
+        OnReserved(reserver);
+        return true;
+    }
+
+    public virtual void ClearReserve()
+    {
+        var old = ReservedBy;
+        ReservedBy = null;
+        OnClearReserved(old);
+    }
+
+    public virtual void ClearReserveSafe(StageObjectBase reservedBy)
+    {
+        if (ReservedBy == reservedBy)
+            ReservedBy = null;
+    }
+
+    public bool SetOwner(StageObjectBase? owner) => owner != null && SetOwner(owner.InstanceID);
+
+    public bool SetOwner(int ownerInstanceId)
+    {
+        if (ReservedBy?.InstanceID != ownerInstanceId)
+            return false;
+        OwnerInstanceId = ownerInstanceId;
+        return true;
+    }
+
+    public void ClearOwner() => OwnerInstanceId = 0;
+
+    public virtual bool Interact(StageActorBase actor, float deltaTime, out float progress)
+    {
+        progress = 0;
+        return false;
+    }
+
+    public virtual float GetSpeedByBehaviorType() => 0;
+
+    public virtual bool HasNaviPath() => false;
+
+    public bool IsMouseOver() => _isMouseOver;
+
+    public void SetVisible(bool show) => Viewer.SetVisible(show);
+
+    public Voice? PlaySFXSound(string soundKey, float volume = 1, float pitch = 1) =>
+        Services.TryGet<ManagerSound>(out var sound) ? sound.PlaySFX(soundKey, volume, pitch) : null;
+
+    /// <summary>Subscriptions that end with the object.</summary>
+    public void SetEventHandler(StageObjectEventHandler handler) => _eventHandler = handler;
+
+    /// <summary>Shows or hides the line around the object; hiding forgets what was changed about it.</summary>
+    public virtual void ApplyOutlineEffect(bool show)
+    {
+        if (!show)
+            OutlineOption.SetDefault();
+        Viewer.UpdateShader_Outline(OutlineOption.Color, show ? OutlineOption.Alpha : 0, OutlineOption.Glow, OutlineOption.Width);
+    }
+
+    public void ClearOutline()
+    {
+        ApplyOutlineEffect(false);
+        OnClearOutline?.Invoke();
+    }
+
+    /// <summary>The whole object can be seen through the window on the farm.</summary>
+    public bool IsInsideViewportMask() =>
+        !Services.TryGet<ManagerViewportMask>(out var mask)
+        || (mask.IsGameObjectInsideViewportMask(Object) && CountSeenPoints(mask, Viewer.Collider.Bounds) == 5);
+
+    /// <summary>At least a part of it can be seen.</summary>
+    public bool IsInsideViewportMaskAPart() =>
+        Services.TryGet<ManagerViewportMask>(out var mask)
+        && mask.IsGameObjectInsideViewportMask(Object) && CountSeenPoints(mask, Viewer.Collider.Bounds) > 0;
+
+    /// <summary>The name by which a running tutorial knows this object.</summary>
+    public string? GetTutorialTargetId() => TutorialGateRouter.Current == null ? null : Get<TutorialWorldId>()?.Id;
+
+    /// <summary>Whether a running tutorial lets the player do this to the object. One that it doesn't know is left alone.</summary>
+    public bool CheckTutorialInputGate(out string? tutorialTargetId, TutorialEventType type)
+    {
+        tutorialTargetId = GetTutorialTargetId();
+        return string.IsNullOrEmpty(tutorialTargetId) || TutorialGateRouter.Current!.IsAllowed(tutorialTargetId, type);
+    }
+
+    public virtual void GetDataForRestore(StageObjectRestoreDataBase? data)
+    {
+        if (data == null || !Data.ShouldPersist)
+            return;
+        data.InitialStageObjectDataGuid = Data.guid;
+        data.ObjectName = ObjectName;
+        data.InstanceId = InstanceID;
+        data.WorldPosition = GetWorldPosition();
+        data.LocalPosition = GetLocalPosition();
+        data.OwnerInstanceId = OwnerInstanceId;
+        data.CommandRunner = new CommandRunnerSaveData();
+        try
+        {
+            CommandRunner.GetDataForRestore(data.CommandRunner);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Saving what {ObjectName} is doing failed");
+        }
+    }
+
+    public virtual void Restore(StageObjectRestoreDataBase? data)
+    {
+        if (data == null || !Data.ShouldPersist)
+            return;
+        ObjectName = data.ObjectName;
+        SetLocalPosition(data.LocalPosition);
+        OwnerInstanceId = data.OwnerInstanceId;
+        CommandRunner.Restore(data.CommandRunner);
+    }
+
+    /// <summary>The pointer has come onto the object.</summary>
+    public virtual void OnMouseEnter() => SetMouseOver(true);
+
+    public virtual void OnMouseExit() => SetMouseOver(false);
+
+    public virtual void OnMouseLeftDown() { }
+
+    /// <summary>Follows every press on the object, wherever the pointer is by then.</summary>
+    public virtual void OnMouseLeftUp() { }
+
+    public virtual void OnMouseLongPress() { }
+
+    public virtual void OnDoubleClick(bool leftControl) { }
+
+    public virtual void OnDragStart() { }
+
+    /// <summary>In every frame of a drag; the distance from where it began is in screen pixels.</summary>
+    public virtual void OnDragDirection(Vector2 direction, float distance) { }
+
+    public virtual void OnDragEnd() { }
+
+    protected virtual void OnReserved(StageObjectBase reservedBy) { }
+
+    protected virtual void OnClearReserved(StageObjectBase? oldReserver) { }
+
+    protected virtual void OnChangedViewDirection(bool isRight) { }
+
+    protected virtual void OnCommandBegin(IStageCommand cmd, float time) { }
+
+    protected virtual void OnCommandFailed(IStageCommand cmd, float time) { }
+
+    protected virtual void OnCommandCancelled(IStageCommand cmd, float time) { }
+
+    protected virtual void OnCommandSuccess(IStageCommand cmd, float time) { }
+
+    protected virtual void OnBuffAdded(BuffInstance buff) { }
+
+    protected virtual void OnBuffRemoved(BuffInstance buff) { }
+
+    protected virtual void OnBuffExpired(BuffInstance buff) { }
+
+    protected virtual void OnInstantBuffApplied(BuffData buffData) { }
+
+    void SetMouseOver(bool isOver)
+    {
+        if (!IsInsideViewportMask())
+            return;
+        _isMouseOver = isOver;
+        ApplyOutlineEffect(isOver);
+    }
+
+    static int CountSeenPoints(ManagerViewportMask mask, in Bounds box)
+    {
+        ReadOnlySpan<Vector2> points = [box.Center, box.Min, box.Max, new(box.Min.X, box.Max.Y), new(box.Max.X, box.Min.Y)];
+        var seen = 0;
+        foreach (var point in points)
+            seen += mask.IsInsideViewportMask(point) ? 1 : 0;
+        return seen;
+    }
+}

@@ -1,0 +1,212 @@
+namespace SlimeFarm;
+
+/// <summary>The picture of a stage object: which one it is, where it looks, how it is drawn, and where it can be touched.</summary>
+public sealed class StageObjectSpriteViewer
+{
+    /// <summary>The node that stands on the farm; the pictures hang below it.</summary>
+    public required Transform Owner { get; init; }
+
+    /// <summary>The body. The node above it is the visual root; its own node carries hit box and pointer listener.</summary>
+    public required SpriteRenderer Renderer { get; init; }
+
+    /// <summary>Draws a glow behind the body; hidden until somebody shows its object.</summary>
+    public SpriteRenderer? RendererBack { get; init; }
+
+    public required SortingGroup SortingGroup { get; init; }
+
+    public required BoxCollider Collider { get; init; }
+
+    /// <summary>Where an actor holds what it carries.</summary>
+    public Transform? WorkingHandle { get; set; }
+
+    /// <summary>Whether the drawing itself looks to the right.</summary>
+    public bool SpriteLookAtRight { get; init; }
+
+    /// <summary>The object has turned; tells whether the picture is now flipped.</summary>
+    public event Action<bool>? OnChangedViewDirection;
+
+    /// <summary>The node between the object and its picture: squashes and hops of the whole look happen here.</summary>
+    public Transform VisualRoot => Renderer.Object.Parent!.Transform;
+
+    /// <summary>1 when the picture is flipped, else -1.</summary>
+    public int Direction => Renderer.FlipX ? 1 : -1;
+
+    public float BodyWidth => Renderer.Sprite?.BodySize.X ?? 0;
+
+    public float BodyHeight => Renderer.Sprite?.BodySize.Y ?? 0;
+
+    /// <summary>The body's box around the feet, as rules see it.</summary>
+    public Bounds Rect => new(new Vector2(-BodyWidth / 2, 0), new Vector2(BodyWidth / 2, BodyHeight));
+
+    public bool IsActiveRenderer => Renderer.Object.Active;
+
+    /// <summary>
+    /// Hangs the look of a stage object below its node, for templates: the visual root, and on it the picture with hit box and pointer
+    /// listener, all sorted as one and standing on a shadow.
+    /// </summary>
+    public static StageObjectSpriteViewer Build(SceneObject thing, Sprite? sprite, bool looksRight = false, bool hasBack = false)
+    {
+        var sortingGroup = thing.Add<SortingGroup>();
+        var visualRoot = new SceneObject("VisualRoot", thing);
+        var picture = new SceneObject("Sprite", visualRoot);
+        var renderer = picture.Add(new SpriteRenderer { Sprite = sprite });
+        thing.Add(new ContactShadow { Owner = renderer });
+        var viewer = new StageObjectSpriteViewer
+        {
+            Owner = thing.Transform,
+            Renderer = renderer,
+            RendererBack = hasBack ? BuildBack(visualRoot) : null,
+            SortingGroup = sortingGroup,
+            Collider = picture.Add<BoxCollider>(),
+            SpriteLookAtRight = looksRight,
+        };
+        picture.Add<StageObjectMouseEventListener>();
+        viewer.FitBoxCollider();
+        return viewer;
+    }
+
+    public void SetVisible(bool show) => VisualRoot.Object.SetActive(show);
+
+    /// <summary>Hides the body only.</summary>
+    public void SetActiveRendererGameObject(bool show) => Renderer.Object.SetActive(show);
+
+    public void EnableRenderer(bool enable)
+    {
+        Renderer.Enabled = enable;
+        if (RendererBack != null)
+            RendererBack.Enabled = enable;
+    }
+
+    /// <summary>Whether the pointer finds the object at all.</summary>
+    public void EnableCollider(bool isEnable) => Collider.Enabled = isEnable;
+
+    /// <summary>Whether the object hears of the pointer; it still covers what lies behind it.</summary>
+    public void EnableMouseEvent(bool enable)
+    {
+        if (Collider.Get<StageObjectMouseEventListener>() is { } listener)
+            listener.Enabled = enable;
+    }
+
+    /// <summary>Shows the picture "category/label"; an unknown one answers false and changes nothing.</summary>
+    public bool SetSprite(string category, string label)
+    {
+        if (!Assets.TryGetSprite($"{category}/{label}", out var sprite))
+            return false;
+        Renderer.Sprite = sprite;
+        return true;
+    }
+
+    /// <summary>Closes the hit box around what can be seen of the picture.</summary>
+    public void FitBoxCollider()
+    {
+        if (Renderer.Sprite != null)
+            Collider.Fit(Renderer.Sprite);
+    }
+
+    public void SetDirection(bool isRight)
+    {
+        Renderer.FlipX = isRight != SpriteLookAtRight;
+        OnChangedViewDirection?.Invoke(Renderer.FlipX);
+    }
+
+    public void LookAt(StageObjectBase? other)
+    {
+        if (other is { IsValid: true })
+            LookAt(other.GetWorldPosition());
+    }
+
+    /// <summary>Something straight above or below makes it look to the left.</summary>
+    public void LookAt(Vector2 targetWorldPosition) => SetDirection(targetWorldPosition.X > Owner.Position.X);
+
+    public void LookAtForLocalPosition(Vector2 targetLocalPosition) => SetDirection(targetLocalPosition.X > Owner.LocalPosition.X);
+
+    /// <summary>Puts the object on a drawing layer of <see cref="StageObjectSortingGroup"/>; its order there stays.</summary>
+    public void SetSortingGroupOnly(string layerName) => SortingGroup.SortingLayer = layerName;
+
+    public void SetCustonSortingOrder(int order) => SortingGroup.SortingOrder = order;
+
+    public void UpdateShader_Outline(Color color, float alpha, float glow, float width) =>
+        SetOutline(Renderer.Effects, color, alpha, glow, width);
+
+    public void UpdateShaderBack_Outline(Color color, float alpha, float glow, float width)
+    {
+        if (RendererBack != null)
+            SetOutline(RendererBack.Effects, color, alpha, glow, width);
+    }
+
+    public void UpdateShader_InnerOutline(Color color, float thickness, float alpha, float glow)
+    {
+        var effects = Renderer.Effects;
+        effects[EffectColor._InnerOutlineColor] = color;
+        effects[EffectNumber._InnerOutlineThickness] = thickness;
+        effects[EffectNumber._InnerOutlineAlpha] = alpha;
+        effects[EffectNumber._InnerOutlineGlow] = glow;
+    }
+
+    public void UpdateShader_Glow(Color color, float glow, float glowGlobal = 1)
+    {
+        var effects = Renderer.Effects;
+        effects[EffectColor._GlowColor] = color;
+        effects[EffectNumber._Glow] = glow;
+        effects[EffectNumber._GlowGlobal] = glowGlobal;
+    }
+
+    public void UpdateShader_Ghost(float boost, float transparency, float blend)
+    {
+        var effects = Renderer.Effects;
+        effects[EffectNumber._GhostColorBoost] = boost;
+        effects[EffectNumber._GhostTransparency] = transparency;
+        effects[EffectNumber._GhostBlend] = blend;
+    }
+
+    /// <summary>Wobbles as if every frame had been drawn anew; an amount of 0 stops it.</summary>
+    public void UpdateShader_HandDrawnEffect(float amount, float speed)
+    {
+        Renderer.Effects[EffectNumber._HandDrawnAmount] = amount;
+        Renderer.Effects[EffectNumber._HandDrawnSpeed] = speed;
+    }
+
+    public void UpdateShader_Shine(float location) => Renderer.Effects[EffectNumber._ShineLocation] = location;
+
+    /// <summary>The odd colours of some slimes.</summary>
+    public void SetColorMutation(ColorMutation hue)
+    {
+        var effects = Renderer.Effects;
+        effects[EffectNumber._HsvShift] = hue.H;
+        effects[EffectNumber._HsvSaturation] = hue.S;
+        effects[EffectNumber._HsvBright] = hue.V;
+    }
+
+    public void ClearColorMutation() => SetColorMutation(new ColorMutation(0, 1, 1));
+
+    public void GetDataForRestore(StageObjectRestoreDataBase data)
+    {
+        data.Renderer_localScale = Renderer.Transform.LocalScale;
+        data.Renderer_FlipX = Renderer.FlipX;
+        data.CustomSortingOrder = SortingGroup.SortingOrder;
+    }
+
+    /// <summary>An order of 0 leaves the template's.</summary>
+    public void Restore(StageObjectRestoreDataBase data)
+    {
+        Renderer.FlipX = data.Renderer_FlipX;
+        Renderer.Transform.LocalScale = data.Renderer_localScale;
+        if (data.CustomSortingOrder != 0)
+            SortingGroup.SortingOrder = data.CustomSortingOrder;
+    }
+
+    static SpriteRenderer BuildBack(SceneObject visualRoot)
+    {
+        var back = new SceneObject("SpriteBack", visualRoot);
+        back.SetActive(false);
+        return back.Add(new SpriteRenderer { SortingOrder = -1 });
+    }
+
+    static void SetOutline(SpriteEffects effects, Color color, float alpha, float glow, float width)
+    {
+        effects[EffectColor._OutlineColor] = color;
+        effects[EffectNumber._OutlineAlpha] = alpha;
+        effects[EffectNumber._OutlineGlow] = glow;
+        effects[EffectNumber._OutlineWidth] = width;
+    }
+}

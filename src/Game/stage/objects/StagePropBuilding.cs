@@ -1,0 +1,147 @@
+namespace SlimeFarm;
+
+/// <summary>A building. One that is not installed waits in the store: it keeps its id and its saved data, but nobody sees or touches it.</summary>
+public sealed class StagePropBuilding : StagePropBase
+{
+    /// <summary>Half of the height in which every building can be clicked.</summary>
+    const float HalfClickHeight = 0.3f;
+
+    PropInstanceProperties _properties = new();
+    List<BuildingLight> _buildinglights = [];
+
+    public event Action? OnSetup;
+
+    public event Action? OnReady;
+
+    /// <summary>With every change between stage and store, and once after loading.</summary>
+    public event Action<bool>? OnInstalled;
+
+    /// <summary>The building is being saved: its view component may add what it keeps.</summary>
+    public event Action<StagePropRestoreData>? OnGetDataForRestore;
+
+    public event Action<StagePropRestoreData>? OnRestore;
+
+    /// <summary>The player holds the pointer on it: the building's menu opens.</summary>
+    public event Action? OnLongPress;
+
+    public BuildingData BuildingData => (BuildingData)Data;
+
+    public EBuildingType BuildingType => BuildingData.eBuildingType;
+
+    public bool IsInstalled => _properties.Installed;
+
+    /// <summary>The pointer may act on the building now.</summary>
+    bool IsClickable => IsInstalled && IsInsideViewportMaskAPart() && !Ui.IsPointerOver && !IsCursorWorking();
+
+    /// <summary>Fences reach beyond the view and count everywhere.</summary>
+    bool IsReachable => IsInsideViewportMask() || BuildingType == EBuildingType.Fence;
+
+    public override void Setup(StageObjectRoot root)
+    {
+        base.Setup(root);
+        SetLayer();
+        Viewer.Collider.Size = Viewer.Collider.Size with { Y = 2 * HalfClickHeight };
+        Viewer.Collider.Offset = Viewer.Collider.Offset with { Y = HalfClickHeight };
+        OnSetup?.Invoke();
+    }
+
+    public override void Ready()
+    {
+        base.Ready();
+        OnScrolled();
+        OnReady?.Invoke();
+    }
+
+    public void SetInstall(bool install)
+    {
+        _properties.Installed = install;
+        Object.SetActive(install);
+        Viewer.EnableCollider(install);
+        OnInstalled?.Invoke(install);
+    }
+
+    /// <summary>The view has moved: only lamps that can be seen are lit.</summary>
+    public void OnScrolled()
+    {
+        foreach (var light in _buildinglights)
+            light.Object.SetActive(IsInsideViewportMask());
+    }
+
+    public override void OnMouseEnter()
+    {
+        if (!IsReachable)
+            return;
+        base.OnMouseEnter();
+        WorldMessageBroker.Publish(new StageObjectMouseEnter(this));
+    }
+
+    public override void OnMouseExit()
+    {
+        if (!IsReachable)
+            return;
+        base.OnMouseExit();
+        WorldMessageBroker.Publish(new StageObjectMouseExit(this));
+    }
+
+    public override void OnMouseLeftDown()
+    {
+        if (IsClickable)
+            WorldMessageBroker.Publish(new StagePropMouseDown(this));
+    }
+
+    public override void OnMouseLeftUp()
+    {
+        if (IsClickable)
+            base.OnMouseLeftUp();
+    }
+
+    public override void OnMouseLongPress()
+    {
+        if (IsReachable)
+            OnLongPress?.Invoke();
+    }
+
+    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
+    {
+        if (data is StagePropRestoreData prop)
+        {
+            prop.Payload = _properties;
+            OnGetDataForRestore?.Invoke(prop);
+        }
+        base.GetDataForRestore(data);
+    }
+
+    public override void Restore(StageObjectRestoreDataBase? data)
+    {
+        if (data is StagePropRestoreData { Payload: PropInstanceProperties properties })
+            _properties = properties;
+        base.Restore(data);
+        if (data is StagePropRestoreData prop)
+            OnRestore?.Invoke(prop);
+        SetInstall(_properties.Installed);
+    }
+
+    protected override void OnAwake() => _buildinglights = Object.GetAllInChildren<BuildingLight>(includeInactive: true);
+
+    void SetLayer()
+    {
+        try
+        {
+            var custom = BuildingData.CustomSortingLayerName;
+            Viewer.SetSortingGroupOnly(custom.Length > 0 ? custom : StageObjectSortingGroup.Actor);
+        }
+        catch (ArgumentException e)
+        {
+            Log.Exception(e, $"The drawing layer of {Data} is unknown");
+            Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        }
+    }
+
+    static bool IsCursorWorking() => Services.TryGet<ManagerCursor>(out var cursor) && cursor.IsWorking;
+
+    /// <summary>What a building saves of its own.</summary>
+    public sealed class PropInstanceProperties : PropInstancePropertiesBase
+    {
+        public bool Installed { get; set; } = true;
+    }
+}
