@@ -6,8 +6,130 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 {
-    public void Update() { }
+    /// <summary>Screen pixels that a resting hand may move.</summary>
+    const float Stillness = 5;
 
-    /// <summary>Ends a running drag as if the button had been released.</summary>
-    public void CancelDrag() { }
+    /// <summary>Real seconds, like those of the double click: a stopped stage can still be touched.</summary>
+    const double LongPress = 0.2;
+
+    const double DoubleClick = 0.4;
+
+    readonly BoxCollider[] _hits = new BoxCollider[StageHits.Most];
+    BoxCollider? _topMost;
+    Press? _press;
+    (BoxCollider? On, double At) _lastClick;
+
+    public void Update()
+    {
+        if (!Services.TryGet<ManagerCamera>(out var camera) || !Services.TryGet<ManagerCursor>(out var cursor))
+            return;
+        var canTouch = Input.IsPointerInside && !Ui.IsPointerOver && !cursor.IsGlobalClickBlocked;
+        SetTopMost(canTouch ? Find(camera.MainCamera.ScreenToWorld(Input.Pointer)) : null);
+        if (cursor.IsGlobalClickBlocked)
+            CancelDrag();
+        if (canTouch && Input.WentDown(PointerButton.Left))
+            Begin();
+        else if (_press != null && Input.IsHeld(PointerButton.Left))
+            Hold(_press);
+        if (Input.WentUp(PointerButton.Left) && _press != null)
+            Release(_press);
+    }
+
+    /// <summary>Ends the running gesture; a drag is told its end.</summary>
+    public void CancelDrag()
+    {
+        var press = _press;
+        _press = null;
+        if (press is { IsDrag: true, Listener: var listener } && listener.IsAlive())
+            listener.Parent.OnDragEnd();
+    }
+
+    protected override void OnDisabled()
+    {
+        _press = null;
+        _topMost = null;
+        _lastClick = default;
+    }
+
+    BoxCollider? Find(Vector2 point)
+    {
+        var count = StageHits.At(point, _hits);
+        return count == 0 ? null : _hits[count - 1];
+    }
+
+    void SetTopMost(BoxCollider? topMost)
+    {
+        if (topMost == _topMost)
+            return;
+        var old = _topMost;
+        _topMost = topMost;
+        if (old.IsAlive())
+            old.Get<StageObjectMouseEventListener>()?.Dispatcher_OnTopMostChanged(false);
+        ListenerOf(topMost)?.Dispatcher_OnTopMostChanged(true);
+    }
+
+    void Begin()
+    {
+        var listener = ListenerOf(_topMost) is { UseLeftClick: true } clickable ? clickable : null;
+        _press = new Press(_topMost, listener, Input.Pointer, Clocks.Real.Now);
+        listener?.Dispatcher_OnLeftDown();
+    }
+
+    void Hold(Press press)
+    {
+        if (!press.Listener.IsAlive())
+            return;
+        var way = Input.Pointer - press.Point;
+        var distance = way.Length();
+        if (press.IsDrag || distance > Stillness)
+            Drag(press, press.Listener, distance == 0 ? Vector2.Zero : way / distance, distance);
+        else if (!press.IsLong && Clocks.Real.Now - press.Time >= LongPress)
+        {
+            press.IsLong = true;
+            press.Listener.Dispatcher_OnLongPress();
+        }
+    }
+
+    void Drag(Press press, StageObjectMouseEventListener listener, Vector2 direction, float distance)
+    {
+        if (!press.IsDrag)
+        {
+            press.IsDrag = true;
+            listener.Parent.OnDragStart();
+        }
+        if (_press == press)
+            listener.Parent.OnDragDirection(direction, distance);
+    }
+
+    void Release(Press press)
+    {
+        CancelDrag();
+        if (press.Listener.IsAlive())
+            press.Listener.Dispatcher_OnLeftUp();
+        if (press.On == null || press.On != _topMost)
+            return;
+        var isSecond = _lastClick.On == press.On && Clocks.Real.Now - _lastClick.At <= DoubleClick;
+        _lastClick = isSecond ? default : (press.On, Clocks.Real.Now);
+        if (isSecond)
+            ListenerOf(press.On)?.Dispatcher_OnDoubleClick(Input.IsHeld(Key.LeftControl));
+    }
+
+    static StageObjectMouseEventListener? ListenerOf(BoxCollider? collider) =>
+        collider.IsAlive() && collider.Get<StageObjectMouseEventListener>() is { IsRunning: true } listener ? listener : null;
+
+    /// <summary>A press of the left button that has not been released yet.</summary>
+    sealed class Press(BoxCollider? on, StageObjectMouseEventListener? listener, Vector2 point, double time)
+    {
+        public BoxCollider? On => on;
+
+        public StageObjectMouseEventListener? Listener => listener;
+
+        public Vector2 Point => point;
+
+        public double Time => time;
+
+        public bool IsDrag { get; set; }
+
+        public bool IsLong { get; set; }
+    }
 }

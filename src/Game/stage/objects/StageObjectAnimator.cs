@@ -1,27 +1,31 @@
 namespace SlimeFarm;
 
-/// <summary>Plays an object's movements by name. Things that don't move are asked like all others and do nothing.</summary>
+/// <summary>Plays an object's movements by name. A thing that doesn't move is asked like all others and does nothing.</summary>
 public sealed class StageObjectAnimator(StageObjectBase owner)
 {
-    /// <summary>Plays a movement from its start, at once. The current one only changes its speed and callback.</summary>
+    SpriteAnimator? Player => field ??= owner.Object.GetInChildren<SpriteAnimator>(includeInactive: true);
+
+    /// <summary>
+    /// Plays a movement at once, from its start. The current one only changes its speed and callback, and another one right after a change
+    /// is ignored.
+    /// </summary>
     /// <param name="state">One of <see cref="AnimNamesHash"/>.</param>
     /// <param name="speed">1 is as authored.</param>
-    /// <param name="onPlayFinish">Called once, at the end of the clip, unless another call to Play comes before.</param>
-    public void Play(string state, float speed = 1, Action? onPlayFinish = null) => throw new NotImplementedException();
+    /// <param name="onPlayFinish">Called once, when the movement has ended, unless something else is played before.</param>
+    public void Play(string state, float speed = 1, Action? onPlayFinish = null) => Player?.Play(state, speed, onPlayFinish);
 
-    /// <summary>Changes the speed of what is playing.</summary>
+    /// <summary>Goes on with what is playing, at another speed.</summary>
     public void PlayRepeatLastAnimation(float speed = 1) => SetSpeed(speed);
 
-    public void SetSpeed(float speed) => throw new NotImplementedException();
+    /// <summary>0 stands still.</summary>
+    public void SetSpeed(float speed)
+    {
+        if (Player != null)
+            Player.Speed = speed;
+    }
 
     public void ResetSpeed() => SetSpeed(1);
 
-    public void Pause() => SetSpeed(0);
-
-    public void Resume() => SetSpeed(1);
-
-    public string GetCurrentStateName() => throw new NotImplementedException();
-
-    /// <summary>Seconds; 0 when the object has no such movement.</summary>
-    public float GetAnimationClipLength(string state) => throw new NotImplementedException();
+    /// <summary>Seconds; 0 for a thing that doesn't move.</summary>
+    public float GetAnimationClipLength(string state) => Player?.LengthOf(state) ?? 0;
 }
