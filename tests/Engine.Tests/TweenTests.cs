@@ -227,7 +227,7 @@ public sealed class TweenTests
         Run(1);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
-            FrameLoop.Step(0.01f);
+            Tween.RunAll();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 

@@ -1,6 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A value that tells when it changes. It is saved as the plain value.</summary>
+[SavedAsValue]
 public sealed class GameData<T>(T value)
 {
     T _value = value;

@@ -1,0 +1,57 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>The one door to the player's files, so that tests can play on a disk of their own. It may be used from any thread.</summary>
+public interface IFiles
+{
+    bool Exists(string path);
+
+    byte[] Read(string path);
+
+    /// <summary>Creates missing folders, replaces what was there, and returns when the bytes are safe on the disk.</summary>
+    void Write(string path, ReadOnlySpan<byte> content);
+
+    /// <summary>Deleting what is not there is harmless.</summary>
+    void Delete(string path);
+
+    /// <summary>Fails when the new place is taken, unless it may overwrite.</summary>
+    void Move(string from, string to, bool overwrite = false);
+
+    /// <summary>The files right in a folder whose names match a pattern, by name; none without the folder.</summary>
+    IReadOnlyList<string> List(string folder, string pattern = "*");
+
+    void CreateFolder(string path);
+
+    /// <summary>With everything in it.</summary>
+    void DeleteFolder(string path);
+}
+
+/// <summary>What is done the same way on every disk.</summary>
+public static class FilesExtensions
+{
+    const string BackupEnding = ".bac";
+
+    /// <summary>Replaces what is there.</summary>
+    public static void Copy(this IFiles files, string from, string to) => files.Write(to, files.Read(from));
+
+    /// <summary>Writes beside the old file, reads that back, then renames it over the old one: there is always a whole file.</summary>
+    public static void Replace(this IFiles files, string path, ReadOnlySpan<byte> content)
+    {
+        var fresh = path + ".new";
+        files.Write(fresh, content);
+        if (!content.SequenceEqual(files.Read(fresh)))
+            throw new IOException($"What was written to '{fresh}' does not read back the same.");
+        files.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>Keeps one copy of the file beside it, in place of the copy before.</summary>
+    public static void Backup(this IFiles files, string path) => files.Replace(path + BackupEnding, files.Read(path));
+
+    /// <summary>Puts the kept copy in the file's place; false when there is none.</summary>
+    public static bool RestoreBackup(this IFiles files, string path)
+    {
+        if (!files.Exists(path + BackupEnding))
+            return false;
+        files.Replace(path, files.Read(path + BackupEnding));
+        return true;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// Values under names, as one readable file that knows its version and notices damage. What is set is copied at once: the game goes on
+/// with its records while another thread writes the file.
+/// </summary>
+public sealed class SaveFile
+{
+    /// <summary>Rises when older games can no longer read the file; new and missing members need no new version.</summary>
+    const int Version = 1;
+
+    readonly Dictionary<string, ReadOnlyMemory<byte>> _values = [];
+
+    /// <summary>Reads the file, or begins an empty one when there is none.</summary>
+    public static SaveFile Open(IFiles files, string path) => files.Exists(path) ? Read(files, path) : new SaveFile();
+
+    /// <summary>Throws <see cref="SaveFileException"/> when the file is damaged or comes from a newer game.</summary>
+    public static SaveFile Read(IFiles files, string path)
+    {
+        var content = files.Read(path);
+        try
+        {
+            return Parse(content);
+        }
+        catch (Exception e) when (e is JsonException)
+        {
+            throw new SaveFileException(SaveFault.Damaged, $"'{path}' is no whole save file.", e);
+        }
+    }
+
+    public void Write(IFiles files, string path) => files.Replace(path, ToBytes());
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public void Set<T>(string key, T value) => _values[key] = JsonSerializer.SerializeToUtf8Bytes(value, SaveFormat.Options);
+
+    public void Remove(string key) => _values.Remove(key);
+
+    public T Get<T>(string key) =>
+        _values.TryGetValue(key, out var value)
+            ? JsonSerializer.Deserialize<T>(value.Span, SaveFormat.Options)!
+            : throw new KeyNotFoundException($"The save file has no '{key}'.");
+
+    /// <summary>The value, or another one when there is none.</summary>
+    public T Get<T>(string key, T missing) => Has(key) ? Get<T>(key) : missing;
+
+    byte[] ToBytes()
+    {
+        using var body = new MemoryStream();
+        body.Write(Encoding.UTF8.GetBytes($"\"Version\":{Version},\n\"Values\":{{"));
+        var separator = "\n"u8;
+        foreach (var (key, value) in _values)
+        {
+            body.Write(separator);
+            body.Write(JsonSerializer.SerializeToUtf8Bytes(key, SaveFormat.Options));
+            body.Write(":"u8);
+            body.Write(value.Span);
+            separator = ",\n"u8;
+        }
+        body.Write("\n}}\n"u8);
+        var written = body.GetBuffer().AsSpan(0, (int)body.Length);
+        return [.. Head(written), .. written];
+    }
+
+    /// <summary>The first line: it tells whether everything after it is as it was written.</summary>
+    static byte[] Head(ReadOnlySpan<byte> body) =>
+        Encoding.UTF8.GetBytes($"{{\"Checksum\":\"{Convert.ToHexStringLower(SHA256.HashData(body))}\",\n");
+
+    static SaveFile Parse(byte[] content)
+    {
+        var body = content.AsSpan().IndexOf((byte)'\n') + 1;
+        if (!content.AsSpan(0, body).SequenceEqual(Head(content.AsSpan(body))))
+            throw new JsonException("The checksum does not match.");
+        var reader = new Utf8JsonReader(content);
+        SkipTo(JsonTokenType.Number, ref reader);
+        if (reader.GetInt32() > Version)
+            throw new SaveFileException(SaveFault.TooNew, "The save file comes from a newer version of the game.");
+        SkipTo(JsonTokenType.StartObject, ref reader);
+        return ParseValues(content, ref reader);
+    }
+
+    static void SkipTo(JsonTokenType type, ref Utf8JsonReader reader)
+    {
+        while (reader.Read() && reader.TokenType != type)
+        {
+        }
+    }
+
+    static SaveFile ParseValues(byte[] content, ref Utf8JsonReader reader)
+    {
+        var file = new SaveFile();
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            var key = reader.GetString()!;
+            reader.Read();
+            var start = (int)reader.TokenStartIndex;
+            reader.Skip();
+            file._values[key] = content.AsMemory(start, (int)reader.BytesConsumed - start);
+        }
+        return file;
+    }
+}
+
+/// <summary>Why a save file cannot be used.</summary>
+public enum SaveFault { Damaged, TooNew }
+
+/// <summary>A save file that must not be used: nothing of it was read.</summary>
+public sealed class SaveFileException(SaveFault fault, string message, Exception? cause = null) : IOException(message, cause)
+{
+    public SaveFault Fault => fault;
+}

@@ -1,0 +1,92 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// How records become text: every saved member under its own name. What the file lacks keeps the value that the constructor gave; what
+/// this game does not know stays with its record and is written back.
+/// </summary>
+static class SaveFormat
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly ConditionalWeakTable<object, Dictionary<string, JsonElement>> Unknown = [];
+
+    public static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ChooseMembers } },
+        Converters =
+        {
+            new VectorConverter(), new EnumConverterFactory(), new StructMapConverterFactory(), new ValueHolderConverterFactory(),
+            new AnyRecordConverterFactory(),
+        },
+    };
+
+    static void ChooseMembers(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object)
+            return;
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
+        {
+            var member = type.Properties[i].AttributeProvider as MemberInfo;
+            if (member == null || !IsSaved(member))
+                type.Properties.RemoveAt(i);
+            else
+                type.Properties[i].Set ??= Setter(member);
+        }
+        for (var at = type.Type; at != null && at != typeof(object); at = at.BaseType)
+        {
+            foreach (var member in at.GetMembers(Own))
+            {
+                if (member.IsDefined(typeof(SavedAttribute)) && type.Properties.All(p => p.Name != member.Name))
+                    type.Properties.Add(Marked(type, member));
+            }
+        }
+        if (!type.Type.IsValueType)
+            type.Properties.Add(KeepUnknown(type));
+    }
+
+    /// <summary>Marked members, public fields and plain public properties; never events or things of the scene.</summary>
+    static bool IsSaved(MemberInfo member)
+    {
+        if (member.IsDefined(typeof(SavedAttribute)))
+            return true;
+        var type = TypeOf(member);
+        return !member.IsDefined(typeof(NotSavedAttribute))
+            && !typeof(Delegate).IsAssignableFrom(type) && !typeof(Component).IsAssignableFrom(type) && type != typeof(SceneObject)
+            && (member is FieldInfo || BackingField(member) != null);
+    }
+
+    static FieldInfo? BackingField(MemberInfo property) => property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Own);
+
+    /// <summary>For members that only their own class may set.</summary>
+    static Action<object, object?> Setter(MemberInfo member) =>
+        (member as FieldInfo ?? BackingField(member)) is { } field ? field.SetValue : ((PropertyInfo)member).SetValue;
+
+    static Type TypeOf(MemberInfo member) => member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+
+    static JsonPropertyInfo Marked(JsonTypeInfo type, MemberInfo member)
+    {
+        var property = type.CreateJsonPropertyInfo(TypeOf(member), member.Name);
+        property.Get = member is FieldInfo field ? field.GetValue : ((PropertyInfo)member).GetValue;
+        property.Set = Setter(member);
+        return property;
+    }
+
+    static JsonPropertyInfo KeepUnknown(JsonTypeInfo type)
+    {
+        var property = type.CreateJsonPropertyInfo(typeof(Dictionary<string, JsonElement>), "");
+        property.IsExtensionData = true;
+        property.Get = static record => Unknown.TryGetValue(record, out var members) ? members : null;
+        property.Set = static (record, members) => Unknown.AddOrUpdate(record, (Dictionary<string, JsonElement>)members!);
+        return property;
+    }
+}
