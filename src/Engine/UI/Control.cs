@@ -10,6 +10,7 @@ public partial class Control
 {
     ControlList? _children;
     bool _visible = true;
+    object? _tip;
     CancellationTokenSource? _untilHidden;
 
     /// <summary>Finds the control for tutorials and tools; most have none.</summary>
@@ -53,6 +54,17 @@ public partial class Control
 
     /// <summary>While the control is in front, the keyboard reaches nothing outside it: panels and questions.</summary>
     public bool IsFocusScope { get; set; }
+
+    /// <summary>What the tooltip says about the control, in whatever form the game's <see cref="TipHost"/> understands.</summary>
+    public object? Tip
+    {
+        get => _tip;
+        set
+        {
+            _tip = value;
+            Solid |= value != null;
+        }
+    }
 
     /// <summary>The pointer is over the control or something in it.</summary>
     public bool IsHovered { get; private set; }

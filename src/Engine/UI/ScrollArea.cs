@@ -44,7 +44,7 @@ public class ScrollArea : Control, IUpdate
     public Vector2 Shift
     {
         get => new(_x.Value, _y.Value);
-        set => Move(value, 0);
+        set => MoveTo(value);
     }
 
     /// <summary>1 shows the top, 0 the end of the content; what fits is at its top.</summary>
@@ -72,17 +72,32 @@ public class ScrollArea : Control, IUpdate
             ResetAll(below.Children[i]);
     }
 
+    /// <summary>Scrolls to a place between 0 and <see cref="Range"/>.</summary>
+    public void MoveTo(Vector2 shift, float seconds = 0)
+    {
+        shift = Vector2.Clamp(shift, Vector2.Zero, Range);
+        if (seconds > 0)
+        {
+            _x.To(shift.X, seconds);
+            _y.To(shift.Y, seconds);
+            return;
+        }
+        _speed = Vector2.Zero;
+        _x.Jump(shift.X);
+        _y.Jump(shift.Y);
+    }
+
     public void StopMotion() => Shift = Shift;
 
     /// <summary>Scrolls so far that the upper edge of something in the content lies at the top of the view.</summary>
-    public void ScrollTo(Control target, float seconds = 0.2f) => Move(PlaceInContent(target), seconds);
+    public void ScrollTo(Control target, float seconds = 0.2f) => MoveTo(PlaceInContent(target), seconds);
 
     /// <summary>Scrolls just as far as needed to show the whole of something in the content.</summary>
     public void Reveal(Control target, float room = 12)
     {
         var start = PlaceInContent(target) - new Vector2(room);
         var end = start + target.Size + new Vector2(2 * room) - Size;
-        Move(Vector2.Min(Vector2.Max(Shift, end), start), 0.2f);
+        MoveTo(Vector2.Min(Vector2.Max(Shift, end), start), 0.2f);
     }
 
     /// <summary>How much of something in the content is covered by the view, or covers the view: the greater part counts.</summary>
@@ -109,7 +124,7 @@ public class ScrollArea : Control, IUpdate
         var wish = Content.Measure(Horizontal ? float.PositiveInfinity : size.X);
         Content.SetPlace(Vector2.Zero, new Vector2(Horizontal ? Math.Max(wish.X, size.X) : size.X, Vertical ? wish.Y : size.Y));
         if (Vector2.Min(Shift, Range) != Shift)
-            Move(Shift, 0);
+            MoveTo(Shift);
         Content.Offset = -Shift;
     }
 
@@ -121,7 +136,7 @@ public class ScrollArea : Control, IUpdate
             if (!area.CanMove(way))
                 continue;
             area._speed = Vector2.Zero;
-            area.Move(new Vector2(area._x.Goal, area._y.Goal) + way * WheelStep, WheelSeconds);
+            area.MoveTo(new Vector2(area._x.Goal, area._y.Goal) + way * WheelStep, WheelSeconds);
             return;
         }
     }
@@ -165,31 +180,18 @@ public class ScrollArea : Control, IUpdate
     void Follow(Vector2 way)
     {
         _movedIn = FrameLoop.Frame;
-        Move(Shift + way, 0);
+        var speed = _speed;
+        MoveTo(Shift + way);
         if (Clocks.Real.Delta > 0)
-            _speed = Vector2.Lerp(_speed, way / Clocks.Real.Delta, 0.5f);
+            _speed = Vector2.Lerp(speed, way / Clocks.Real.Delta, 0.5f);
     }
 
     void Coast()
     {
         var before = Shift;
         var speed = _speed * MathF.Pow(Friction, Clocks.Real.Delta);
-        Move(before + speed * Clocks.Real.Delta, 0);
+        MoveTo(before + speed * Clocks.Real.Delta);
         _speed = speed.Length() < SlowestSpeed || Shift == before ? Vector2.Zero : speed;
-    }
-
-    void Move(Vector2 shift, float seconds)
-    {
-        shift = Vector2.Clamp(shift, Vector2.Zero, Range);
-        if (seconds > 0)
-        {
-            _x.To(shift.X, seconds);
-            _y.To(shift.Y, seconds);
-            return;
-        }
-        _speed = Vector2.Zero;
-        _x.Jump(shift.X);
-        _y.Jump(shift.Y);
     }
 
     Vector2 PlaceInContent(Control target)

@@ -18,6 +18,7 @@ public static class Ui
 
     static readonly UiCanvas[] Canvases = [World, Main, Overlay, Top];
     static readonly RunList<IUpdate> Updates = new();
+    static readonly List<Control> Again = [];
 
     /// <summary>Decides whether a solid control may be hit; what is refused lets the pointer through. For tutorials.</summary>
     public static Func<Control, bool>? HitFilter { get; set; }
@@ -28,11 +29,14 @@ public static class Ui
     /// <summary>The pointer is over the interface or busy with it: the stage behind leaves it alone.</summary>
     public static bool IsPointerOver => UiPointer.IsOver;
 
+    /// <summary>The foremost control under the pointer; none while a gesture on the stage runs.</summary>
+    public static Control? Hovered => UiPointer.Hit;
+
     /// <summary>The control that the keyboard works on.</summary>
     public static Control? Focused => UiKeyboard.Focused;
 
-    /// <summary>A text is being edited: no key is meant for the game.</summary>
-    public static bool IsTyping => UiKeyboard.Focused is TextField;
+    /// <summary>A text is being edited, or was until the key of this frame: no key is meant for the game.</summary>
+    public static bool IsTyping => UiKeyboard.IsTyping;
 
     /// <summary>The first shown control of that name, the foremost canvas first.</summary>
     public static Control? Find(string name)
@@ -86,9 +90,15 @@ public static class Ui
     internal static void Layout()
     {
         Updates.Run(static u => u.Update());
+        WorldFollowers.Update();
         foreach (var canvas in Canvases)
             canvas.Layout();
+        if (Again.Count > 0)
+            LayoutRest();
     }
+
+    /// <summary>For controls that learn only while they are laid out that they need another size.</summary>
+    internal static void LayoutAgain(Control control) => Again.Add(control);
 
     internal static void Started(Control control)
     {
@@ -113,6 +123,8 @@ public static class Ui
             canvas.Children.Clear();
             (canvas.Visible, canvas.Touchable, canvas.Enabled, canvas.Alpha, canvas.SizeFactor) = (true, true, true, 1, 1);
         }
+        Again.Clear();
+        WorldFollowers.Reset();
         UiPointer.Reset();
         UiKeyboard.Reset();
     }
@@ -126,6 +138,15 @@ public static class Ui
                 return scope;
         }
         return null;
+    }
+
+    static void LayoutRest()
+    {
+        foreach (var control in Again)
+            control.InvalidateLayout();
+        Again.Clear();
+        foreach (var canvas in Canvases)
+            canvas.Layout();
     }
 
     static IEnumerable<Control> Below(Control control)

@@ -13,14 +13,19 @@ static class UiKeyboard
 
     static Key _repeated;
     static double _nextRepeat;
+    static long _typedIn = -1;
 
     public static Control? Focused { get; private set; }
 
     /// <summary>The focus came by keyboard; after a click nobody wants to see a ring.</summary>
     public static bool ShowsFocus { get; private set; }
 
+    public static bool IsTyping => Focused is TextField || _typedIn == FrameLoop.Frame;
+
     public static void Update()
     {
+        if (Focused is TextField)
+            _typedIn = FrameLoop.Frame;
         (Focused as TextField)?.Type();
         foreach (var key in Input.KeysDown)
         {
@@ -67,6 +72,7 @@ static class UiKeyboard
     {
         Focused = null;
         _repeated = Key.None;
+        _typedIn = -1;
     }
 
     static void Press(Key key)

@@ -19,6 +19,9 @@ static class UiPointer
 
     public static bool IsOver { get; private set; }
 
+    /// <summary>What lies under the pointer, for whoever shows tips.</summary>
+    public static Control? Hit { get; private set; }
+
     public static void Update()
     {
         var pointer = Input.Pointer;
@@ -28,7 +31,8 @@ static class UiPointer
         if (_gesture == null)
             Begin(hit, pointer);
         IsOver = hit != null || _gesture != null;
-        Hover(_stageHasPointer ? null : hit);
+        Hit = _stageHasPointer ? null : hit;
+        Hover(Hit);
         if (pointer != _last)
             Move(pointer);
         _last = pointer;
@@ -43,6 +47,8 @@ static class UiPointer
             Hovered.Remove(control);
             control.SetHovered(false);
         }
+        if (Hit == control)
+            Hit = null;
         if (_gesture?.Pressed == control)
             _gesture.Cancel();
     }
@@ -50,6 +56,7 @@ static class UiPointer
     public static void Reset()
     {
         Hovered.Clear();
+        Hit = null;
         _gesture = null;
         _stageHasPointer = IsOver = false;
     }

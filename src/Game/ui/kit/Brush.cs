@@ -35,6 +35,13 @@ static class Brush
         canvas.DrawRoundRect(box, corner, corner, paint);
     }
 
+    /// <summary>Shows where the keyboard is: white, then dark, outside of a thing's outline.</summary>
+    public static void Ring(SKCanvas canvas, SKRect box, float corner)
+    {
+        Box(canvas, Inset(box, -8), corner + 8, Fill(Theme.Ink));
+        Box(canvas, Inset(box, -4), corner + 4, Fill(Theme.White));
+    }
+
     /// <summary>The white comma that follows the upper left corner, and the dot after it.</summary>
     public static void Gloss(SKCanvas canvas, SKRect box, float corner, float length, float width, float strength)
     {

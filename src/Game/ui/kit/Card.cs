@@ -48,10 +48,7 @@ public class Card : Pressable
         var box = new SKRect(0, 0, shape.Size.X, shape.Size.Y);
         var corner = Theme.CardCorner;
         if (shape.HasFocus)
-        {
-            Brush.Box(canvas, Brush.Inset(box, -8), corner + 8, Brush.Fill(Theme.Ink));
-            Brush.Box(canvas, Brush.Inset(box, -4), corner + 4, Brush.Fill(Theme.White));
-        }
+            Brush.Ring(canvas, box, corner);
         if (shape.Look == Look.Selected)
         {
             PaintSelected(canvas, box, corner);

@@ -20,8 +20,8 @@ sealed class JellyBody
     Shape _shown;
     Shape _before;
 
-    /// <summary>Bends the canvas for the body and all that stands on it.</summary>
-    public void Pose(SKCanvas canvas, Pressable owner)
+    /// <summary>Bends the canvas for the body, which begins at its origin, and for all that stands on it.</summary>
+    public void Pose(SKCanvas canvas, Pressable owner, Vector2 size)
     {
         var isPressed = owner is { IsPressed: true, IsHovered: true, IsEnabled: true };
         _squash.To(isPressed ? 1 : 0, isPressed ? 0.07f : 0.18f, isPressed ? Ease.OutQuad : Ease.OutBack);
@@ -30,10 +30,10 @@ sealed class JellyBody
         if (squash != 0)
         {
             canvas.Translate(0, 4 * squash);
-            canvas.Scale(1 + 0.03f * squash, 1 - 0.07f * squash, owner.Size.X / 2, owner.Size.Y);
+            canvas.Scale(1 + 0.03f * squash, 1 - 0.07f * squash, size.X / 2, size.Y);
         }
         if (swell != 0)
-            canvas.Scale(1 + 0.03f * swell, 1 + 0.03f * swell, owner.Size.X / 2, owner.Size.Y / 2);
+            canvas.Scale(1 + 0.03f * swell, 1 + 0.03f * swell, size.X / 2, size.Y / 2);
     }
 
     /// <summary>Draws the body; a new look fades in over the old one.</summary>
@@ -69,10 +69,7 @@ sealed class JellyBody
         if (!isFlat)
             Brush.Shadow(canvas, box, corner, depth, depth, 0.28f);
         if (shape.HasFocus)
-        {
-            Brush.Box(canvas, Brush.Inset(box, -8), corner + 8, Brush.Fill(Theme.Ink));
-            Brush.Box(canvas, Brush.Inset(box, -4), corner + 4, Brush.Fill(Theme.White));
-        }
+            Brush.Ring(canvas, box, corner);
         Brush.Box(canvas, box, corner, Brush.Fill(color.Outline));
         var body = Brush.Inset(box, Rim);
         Brush.Box(canvas, body, corner - Rim, color.Body.Over(body, turned: shape.State == State.Pressed));

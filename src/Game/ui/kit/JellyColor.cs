@@ -15,6 +15,9 @@ public sealed class JellyColor(Color outline, Gradient body, Color text, float g
     /// <summary>Cannot be pressed now: flat, without gloss and shadow.</summary>
     public static readonly JellyColor Flat = new(Color.Hex("#A597B0"), new("#E0D7E6", "#E0D7E6", "#E0D7E6"), Theme.FlatText, 0);
 
+    /// <summary>A choice that is not the chosen one.</summary>
+    public static readonly JellyColor Idle = new(Theme.Idle, new("#E2D8E8", "#E2D8E8", "#E2D8E8"), Theme.SoftInk, 0);
+
     public Color Outline => outline;
 
     public Gradient Body => body;

@@ -24,6 +24,10 @@ public static class Theme
     public static readonly Color FlatCard = Color.Hex("#EDE6F1");
     public static readonly Color PressedCard = Color.Hex("#F8F4FA");
 
+    public static readonly Color LockedWell = Color.Hex("#DCD2E3");
+    public static readonly Color Pill = Color.Hex("#EDE6F1");
+    public static readonly Color Selection = Color.Hex("#C9EFB4");
+
     public static readonly Color InkGlass = Color.Hex("#2C1C37");
     public static readonly Color InkGlassText = Color.Hex("#DCCFE6");
     public static readonly Color Dim = Color.Hex("#2A1838", 0.42f);
@@ -38,7 +42,7 @@ public static class Theme
     public static readonly Gradient Cap = new("#EFE6F8", "#D3C3E6", "#BCA8D6");
     public static readonly Gradient Card = new("#FFFFFF", "#FFFFFF", "#FBF8FC");
     public static readonly Gradient SelectedCard = new("#FFFFFF", "#F9FDF5", "#F3FCEB");
-    public static readonly Gradient Bar = new("#C9F58F", "#7BDC63", "#4DBA62");
+    public static readonly Gradient BarFill = new("#C9F58F", "#7BDC63", "#4DBA62");
     public static readonly Gradient Well = new("#DDF3FB", "#E1F5EC", "#E4F6DA");
 
     public static readonly TextStyle StartButton = new(44, FontWeight.ExtraBold);

@@ -1,0 +1,81 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// The one tooltip box. When the pointer has rested for a moment on a control with a <see cref="Control.Tip"/>, the box shows it and
+/// follows the pointer. Derived classes draw the box and fill it.
+/// </summary>
+public abstract class TipHost : Control, IUpdate
+{
+    const double Delay = 0.25;
+    const float FadeSeconds = 0.15f;
+
+    static readonly Vector2 FromPointer = new(35, -35);
+
+    readonly Control _box;
+    Control? _owner;
+    object? _tip;
+    double _shownAt;
+    bool _isShown;
+
+    protected TipHost(Control box)
+    {
+        Anchors = Anchors.Fill;
+        Touchable = false;
+        _box = Add(box);
+        _box.Visible = false;
+        _box.Pivot = new Vector2(0.5f, 1);
+    }
+
+    /// <summary>Puts what a control has to tell into the box; false when there is nothing.</summary>
+    protected abstract bool Fill(object tip);
+
+    void IUpdate.Update()
+    {
+        var owner = Ui.Hovered;
+        while (owner is { Tip: null })
+            owner = owner.Parent;
+        if (owner != _owner || owner?.Tip != _tip)
+            Change(owner);
+        if (_owner != null && !_isShown && Clocks.Real.Now >= _shownAt)
+            Show(_owner.Tip!);
+        if (_isShown)
+            Follow();
+    }
+
+    void Change(Control? owner)
+    {
+        (_owner, _tip) = (owner, owner?.Tip);
+        _shownAt = Clocks.Real.Now + (_isShown && owner != null ? 0 : Delay);
+        if (!_isShown)
+            return;
+        _isShown = false;
+        Move(0.9f, 0, Ease.InBack).OnComplete(() => _box.Visible = false);
+    }
+
+    void Show(object tip)
+    {
+        if (!Fill(tip))
+        {
+            _shownAt = double.PositiveInfinity;
+            return;
+        }
+        _isShown = _box.Visible = true;
+        _box.Scale = new Vector2(0.95f);
+        Move(1, 1, Ease.OutBack);
+        _box.Alpha = 1;
+    }
+
+    Tween Move(float scale, float alpha, Ease ease)
+    {
+        Tween.Kill(_box);
+        Tween.To(_box, static b => b.Alpha, alpha, FadeSeconds, static (b, x) => b.Alpha = x).Real();
+        return Tween.To(_box, static b => b.Scale, new Vector2(scale), FadeSeconds, static (b, x) => b.Scale = x).Ease(ease).Real();
+    }
+
+    void Follow()
+    {
+        _box.MoveToScreen(Input.Pointer);
+        _box.Position += FromPointer;
+        _box.KeepInside();
+    }
+}
