@@ -1,0 +1,5 @@
+namespace SlimeFarm.Game.Tests;
+
+/// <summary>The game is one for the whole program: test classes that run it share this collection and never run side by side.</summary>
+[CollectionDefinition("Loop")]
+public sealed class LoopCollection;
