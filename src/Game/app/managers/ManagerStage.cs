@@ -1,0 +1,94 @@
+using System.Diagnostics.CodeAnalysis;
+using static SlimeFarm.StageSaveLoadManager;
+
+namespace SlimeFarm;
+
+/// <summary>Holds the farm that is played, if there is one, and brings it into and out of its save slot.</summary>
+public sealed class ManagerStage
+{
+    readonly StageSaveLoadManager _slots;
+    GameStage? _current;
+    bool _isAsking;
+
+    public ManagerStage(IFiles? files = null) => _slots = new StageSaveLoadManager(files ?? new DiskFiles());
+
+    public bool TryGetCurrent([NotNullWhen(true)] out GameStage? stage)
+    {
+        stage = _current;
+        return stage != null;
+    }
+
+    public int GetCurrentSaveSlot() => _slots.CurrentSlotId;
+
+    public void SetSaveSlot(int slotId) => _slots.SetCurrentSlotId(slotId);
+
+    /// <summary>The summaries of all five slots.</summary>
+    public List<SaveFileProperies> GetSaveFileProperties() => _slots.GetAllSlotsProperies();
+
+    public SaveFileProperies GetSaveFileProperty(int slotId) => _slots.GetSlotProperty(slotId);
+
+    public void DeleteSaveSlot(int slotId) => _slots.DeleteSlot(slotId);
+
+    /// <summary>Builds a farm from the chosen slot and starts it. A failed one stays until <see cref="RemoveStage"/>.</summary>
+    public async Task<LoadResultCode> CreateStage()
+    {
+        _current = new GameStage(new GameManagers());
+        await _current.GenerateStage();
+        var result = await RestoreCurrent();
+        if (result is LoadResultCode.Succeeded or LoadResultCode.CreatedNewSlot or LoadResultCode.RestoredFromBackup
+            or LoadResultCode.QuarantinedAndRecreated)
+            _current.Startup();
+        else
+            Log.Error($"Failed to create stage: {result}");
+        return result;
+    }
+
+    /// <summary>The farm is left; no slot is chosen any more.</summary>
+    public void RemoveStage()
+    {
+        _current = null;
+        SetSaveSlot(-1);
+    }
+
+    /// <summary>Saves the running farm; false when there is none, when it may not be saved now, or when writing failed.</summary>
+    public async Task<bool> StoreCurrent()
+    {
+        if (_current == null)
+            return false;
+        if (!_current.CanSaveCurrentState())
+        {
+            Log.Warning("Skip stage save. " + _current.GetSaveBlockedReason());
+            return false;
+        }
+        if (await _slots.SaveCurrentSlot(_current))
+            return true;
+        Log.Error("Game save failed.");
+        return false;
+    }
+
+    /// <summary>Saves before the program ends. When that fails, the player decides; false means that the game goes on.</summary>
+    public async Task<bool> TryStoreBeforeQuit()
+    {
+        if (_current is not { HasBeenPlayed: true } || await StoreCurrent())
+            return true;
+        if (_isAsking)
+            return false;
+        _isAsking = true;
+        try
+        {
+            return await Services.Get<ManagerUI>().Interactions.ShowMessageBox(
+                EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm"));
+        }
+        finally
+        {
+            _isAsking = false;
+        }
+    }
+
+    Task<LoadResultCode> RestoreCurrent() => _current switch
+    {
+        null => Task.FromResult(LoadResultCode.None),
+        { IsGenerated: false } => Task.FromResult(LoadResultCode.FailedFatal),
+        _ => _slots.LoadCurrentSlot(_current),
+    };
+}

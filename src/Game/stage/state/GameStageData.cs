@@ -1,0 +1,101 @@
+namespace SlimeFarm;
+
+/// <summary>Everything that one farm knows: who and what stands on it, its contents, its player. It becomes the farm's save and comes back from it.</summary>
+public sealed class GameStageData : GameStageBase
+{
+    public GameStageData(GameStage stage, MasterData masterData) : base(stage)
+    {
+        MasterData = masterData;
+        Actors = new GameStageDataActors(this);
+        Props = new GameStageDataProps(this);
+        Player = new GameStageDataPlayer(this);
+        Contents = new GameStageDataContents(this);
+    }
+
+    public MasterData MasterData { get; }
+
+    public GameStageDataActors Actors { get; }
+
+    public GameStageDataContents Contents { get; }
+
+    public GameStageDataPlayer Player { get; }
+
+    public GameStageDataProps Props { get; }
+
+    public GameStageDataForUISetting UISetting { get; } = new();
+
+    /// <summary>Begins a new farm.</summary>
+    public void Initialize()
+    {
+        Player.Initialize();
+        Contents.Initialize();
+        UISetting.Initialize();
+    }
+
+    /// <summary>From now on everything on the farm lives with the simulation's clock: actors first, then props, then buildings.</summary>
+    public void RegisterTimeEvent()
+    {
+        Actors.RegisterTimeEvent();
+        Props.RegisterTimeEvent();
+        Contents.RegisterTimeEvent();
+    }
+
+    /// <summary>A farm that cannot be written leaves no root in the file; the keeper of the slots sees that.</summary>
+    public void SaveToFile(SaveFile file)
+    {
+        try
+        {
+            file.Set(StageSaveLoadManager.SaveRootKey, new GameStageDataSaveRoot
+            {
+                Actors = Actors.BuildRestoreDataList(),
+                Contents = Contents.Context,
+                Player = Player.Context,
+                Props = Props.BuildRestoreDataList(),
+                UISetting = UISetting.Context,
+            });
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "Copying the farm into its save failed");
+        }
+    }
+
+    /// <summary>Takes over the contents, the player and the panels' settings. The objects are still to be made from the returned root.</summary>
+    public GameStageDataSaveRoot? LoadDataFromFile(SaveFile file)
+    {
+        try
+        {
+            if (!file.Has(StageSaveLoadManager.SaveRootKey))
+                return null;
+            var root = file.Get<GameStageDataSaveRoot>(StageSaveLoadManager.SaveRootKey);
+            UISetting.ApplyLoadedContext(root.UISetting);
+            Contents.ApplyLoadedContext(root.Contents);
+            Player.ApplyLoadedContext(root.Player);
+            return root;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "Reading the farm from its save failed");
+            return null;
+        }
+    }
+
+    public void UnregisterStageObject(StageObjectBase? stageObject) => stageObject?.Despawn();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Contents.UnregisterTimeEvent();
+        Actors.UnregisterTimeEvent();
+        Props.UnregisterTimeEvent();
+        Player.Clear();
+    }
+
+    /// <summary>Begins an object of the stage. It is made in the next frame, so that saved data and a reserver can still be handed in.</summary>
+    internal StageObjectRoot CreateRoot(StageObjectData data, Transform parent, NavMap navMap, Vector2 localPosition, Vector2 initialScale)
+    {
+        var root = new SceneObject(data.name, parent.Object).Add<StageObjectRoot>();
+        root.Init(data, parent, navMap, this, localPosition, initialScale);
+        return root;
+    }
+}

@@ -1,0 +1,25 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// The farm itself as it is saved: its ground, what its objects hold, and a controller for each kind of building and content. A controller
+/// that an older save lacks begins empty.
+/// </summary>
+public sealed class GameStageDataContent
+{
+    /// <summary>How wide the farm is now.</summary>
+    public int StageGroundSize { get; set; }
+
+    public int StageGroundSizeMax { get; set; }
+
+    /// <summary>The opening scene was shown or skipped.</summary>
+    public bool IsCutsceneViewComplete { get; set; }
+
+    /// <summary>The items of each object, by its id.</summary>
+    public Dictionary<int, GameItemInventory> StageObjectInventory { get; set; } = [];
+
+    /// <summary>Every controller, in the order in which they take up their work after a load.</summary>
+    internal Data_ControllerBase[] InLoadOrder => [];
+
+    /// <summary>The controllers that live with the clock, in their order within a second.</summary>
+    internal Data_ControllerBase[] InTickOrder => [];
+}

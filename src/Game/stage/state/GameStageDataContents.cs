@@ -1,0 +1,76 @@
+namespace SlimeFarm;
+
+/// <summary>Looks after the farm's saved contents: begins them, takes them over from a save, and lets the controllers live.</summary>
+public sealed class GameStageDataContents(GameStageData parent)
+{
+    Data_ControllerBase[] _ticked = [];
+
+    public GameStageDataContent Context { get; private set; } = new();
+
+    /// <summary>A new farm has the size that the content gives it.</summary>
+    public void Initialize()
+    {
+        var definition = parent.MasterData.StageDefinitionData.Current;
+        Context = new GameStageDataContent
+        {
+            StageGroundSize = definition.GroundSize,
+            StageGroundSizeMax = definition.GroundSizeMax,
+        };
+    }
+
+    public void ApplyLoadedContext(GameStageDataContent? loaded)
+    {
+        Context = loaded ?? new GameStageDataContent();
+        ApplyAfterLoadFixups();
+    }
+
+    public void RegisterTimeEvent()
+    {
+        UnregisterTimeEvent();
+        if (Services.TryGet<ManagerTime>(out var time))
+            time.SlowUpdateTicker.OnTickSec += OnTickSec;
+    }
+
+    public void UnregisterTimeEvent()
+    {
+        if (Services.TryGet<ManagerTime>(out var time))
+            time.SlowUpdateTicker.OnTickSec -= OnTickSec;
+    }
+
+    /// <summary>The items of one object; the same inventory every time, empty at first.</summary>
+    public GameItemInventory GetInventory(int instanceId)
+    {
+        if (!Context.StageObjectInventory.TryGetValue(instanceId, out var inventory))
+            Context.StageObjectInventory[instanceId] = inventory = new GameItemInventory();
+        return inventory;
+    }
+
+    public bool IsAvailableGroundSizeup() => Context.StageGroundSize < Context.StageGroundSizeMax;
+
+    /// <summary>All controllers know the stage before the first of them begins to work.</summary>
+    void ApplyAfterLoadFixups()
+    {
+        var controllers = Context.InLoadOrder;
+        foreach (var controller in controllers)
+            controller.SetStageContext(parent.GetContext());
+        foreach (var controller in controllers)
+            controller.AfterLoadToFile();
+        _ticked = Context.InTickOrder;
+    }
+
+    /// <summary>One broken kind of building does not stop the others.</summary>
+    void OnTickSec(float delta)
+    {
+        foreach (var controller in _ticked)
+        {
+            try
+            {
+                controller.OnTickSec_ForSlowUpdate(delta);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"A second of {controller.GetType().Name} failed");
+            }
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace SlimeFarm;
+
+/// <summary>Looks after the player's records: begins them, takes them over from a save, and counts the time of play.</summary>
+public sealed class GameStageDataPlayer
+{
+    readonly GameStageData _parent;
+
+    public GameStageDataPlayer(GameStageData gameStageData)
+    {
+        _parent = gameStageData;
+        if (Services.TryGet<ManagerTime>(out var time))
+            time.SlowUpdateTicker.OnTickSec += OnTickSec_ForSlowUpdate;
+    }
+
+    public GameStageDataPlayerContext Context { get; private set; } = new();
+
+    public void Initialize()
+    {
+        Release();
+        Context = new GameStageDataPlayerContext();
+        Context.Initialize(_parent);
+    }
+
+    /// <summary>Every farm begins its play here, a new one too: it was saved and loaded before.</summary>
+    public void ApplyLoadedContext(GameStageDataPlayerContext? loaded)
+    {
+        Release();
+        Context = loaded ?? new GameStageDataPlayerContext();
+        var master = _parent.MasterData;
+        Context.Inventory.SetPlayerContext(Context);
+        Context.InGameTime.OnAfterLoad(master.StageEnvData.Default.DayTimeSeconds);
+        Context.Setting.Setup();
+        Context.EventLog.SetupHintsLookup(_parent);
+        Context.Background.OnAfterLoad(master);
+        GameLocalization.SetLocale((ELanguage)Context.Setting.Language);
+        Context.Statistics.IncrementGameStart();
+        Context.Tutorial.SkipTutorial(); // there are no lessons yet: everybody counts as taught
+    }
+
+    /// <summary>The farm is left: the player's records stand still.</summary>
+    public void Clear()
+    {
+        if (Services.TryGet<ManagerTime>(out var time))
+            time.SlowUpdateTicker.OnTickSec -= OnTickSec_ForSlowUpdate;
+        Release();
+    }
+
+    /// <summary>Only what comes after the tutorial counts as play.</summary>
+    void OnTickSec_ForSlowUpdate(float delta)
+    {
+        if (!Context.Tutorial.IsCompleteAll())
+            return;
+        Context.Statistics.AddPlayTime(delta);
+        Context.EventLog.OnTickSec_ForSlowUpdate(delta);
+        Context.Achievement.OnTickSec_ForSlowUpdate(_parent, delta);
+    }
+
+    /// <summary>Ends what runs for the records that are about to be left.</summary>
+    void Release()
+    {
+        Context.Setting.Dispose();
+        Context.EventLog.Dispose();
+    }
+}

@@ -1,0 +1,74 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageDataPlayer_EventLog
+{
+    const float MIN_PLAY_TIME_FOR_HINTS = 30;
+    const float FARM_ACTIVITY_WINDOW = 300;
+    const float FARM_INACTIVITY_WINDOW = 150;
+    const float EARLY_GAME_HINT_WINDOW = 120;
+    const float EARLY_GAME_COOLDOWN = 60;
+    const float BUILD_INACTIVITY_WINDOW = 180;
+    const float BUILD_HINT_COOLDOWN = 90;
+    const int FARM_LEVEL_BEGINNER = 1;
+    const int FARM_LEVEL_INTERMEDIATE = 2;
+
+    /// <summary>Fewer gems buy nothing worth a hint.</summary>
+    const int GemsForBuilding = 3500;
+
+    GameStage Stage => _stageData!.CurrentStage;
+
+    internal void EvaluateHints()
+    {
+        if (!IsTutorialComplete || CurrentTime < MIN_PLAY_TIME_FOR_HINTS)
+            return;
+        var farmLevel = _stageData!.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
+        if (farmLevel == FARM_LEVEL_BEGINNER && TryShowBeginnerHints())
+            return;
+        if (farmLevel <= FARM_LEVEL_INTERMEDIATE && !IsFarmActive())
+            TryShowFarmHints(FARM_INACTIVITY_WINDOW);
+    }
+
+    bool TryShowBeginnerHints() => TryShowFarmHints(EARLY_GAME_HINT_WINDOW) || TryShowHint_BuildFromFarmMenu();
+
+    bool TryShowFarmHints(float inactivityWindow) =>
+        TryShowFarmHint(EHintType.FarmFieldHarvest, EPlayerEventType.FarmFieldHarvest, Stage.Logic.HasFarmFieldHarvest, inactivityWindow)
+        || TryShowFarmHint(EHintType.FarmFieldPlant, EPlayerEventType.FarmFieldPlant, Stage.Logic.HasFarmFieldEmpty, inactivityWindow);
+
+    bool IsFarmActive() =>
+        HasEventInTime(EPlayerEventType.FarmFieldPlant, FARM_ACTIVITY_WINDOW)
+        || HasEventInTime(EPlayerEventType.FarmFieldWatering, FARM_ACTIVITY_WINDOW)
+        || HasEventInTime(EPlayerEventType.FarmFieldHarvest, FARM_ACTIVITY_WINDOW);
+
+    /// <summary>Once in a farm's life, when a field waits for something that the player has not done for a while.</summary>
+    bool TryShowFarmHint(EHintType hint, EPlayerEventType done, Func<bool> isFieldWaiting, float inactivityWindow)
+    {
+        if (!CanShow(hint, EARLY_GAME_COOLDOWN, 1) || HasEventInTime(done, inactivityWindow) || !isFieldWaiting())
+            return false;
+        Stage.UI.NpcNoti.ShowHintType(hint);
+        MarkShown(hint);
+        return true;
+    }
+
+    /// <summary>Counts as shown also for those who cannot afford a building: they found their way without it.</summary>
+    bool TryShowHint_BuildFromFarmMenu()
+    {
+        if (HasEventInTime(EPlayerEventType.FacilityBuild, BUILD_INACTIVITY_WINDOW)
+            || !CanShow(EHintType.BuildFromFarmMenu, BUILD_HINT_COOLDOWN, 2))
+            return false;
+        if (_stageData!.Player.Context.Inventory.GetItemCount(EItemType.Gem) > GemsForBuilding)
+            Stage.UI.NpcNoti.ShowHintType(EHintType.BuildFromFarmMenu);
+        MarkShown(EHintType.BuildFromFarmMenu);
+        return true;
+    }
+
+    bool CanShow(EHintType hint, float cooldown, int maxCount) =>
+        !HintStates.TryGetValue(hint, out var state) || (state.ShownCount < maxCount && CurrentTime - state.LastShownTime >= cooldown);
+
+    void MarkShown(EHintType hint)
+    {
+        if (!HintStates.TryGetValue(hint, out var state))
+            HintStates[hint] = state = new HintState();
+        state.LastShownTime = CurrentTime;
+        state.ShownCount++;
+    }
+}

@@ -1,0 +1,23 @@
+namespace SlimeFarm;
+
+/// <summary>What the title shows of a save slot.</summary>
+public sealed class SaveFileProperies
+{
+    /// <summary>Real seconds.</summary>
+    public float PlayTime { get; set; }
+
+    public DateTime SaveDateTime { get; set; } = Clocks.LocalNow;
+
+    public int SlotId { get; set; } = -1;
+
+    public string SlotName { get; set; } = GameLocalization.GetDefault("New Slot");
+
+    /// <summary>0 in a slot that was never saved.</summary>
+    public int FarmLevel { get; set; }
+
+    public int SlimeCount { get; set; }
+
+    public int BuildingCount { get; set; }
+
+    public override string ToString() => $"Slot {SlotId} '{SlotName}': farm level {FarmLevel}, {PlayTime} s played, saved {SaveDateTime:s}";
+}
