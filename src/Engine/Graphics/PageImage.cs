@@ -34,7 +34,7 @@ sealed unsafe class PageImage
     public static PageImage Of(Sprite sprite)
     {
         if (!All.TryGetValue(sprite.Page, out var image))
-            All[sprite.Page] = image = new PageImage(Assets.Pages.First(p => p.Name == sprite.Page));
+            All[sprite.Page] = image = Open(sprite.Page);
         return image;
     }
 
@@ -53,6 +53,8 @@ sealed unsafe class PageImage
             page.Close();
         All.Clear();
     }
+
+    static PageImage Open(string name) => new(Assets.Pages.First(p => p.Name == name));
 
     static SKImageInfo Info(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 

@@ -65,16 +65,21 @@ public sealed class SpriteRenderer : StageRenderer
         if (Effects.TryBend(Clocks.Scaled.Now, out var bend))
             toWorld = bend * toWorld;
         stage.Enter(Matrix3x2.CreateScale(1 / sprite.PixelsPerUnit, -1 / sprite.PixelsPerUnit) * toWorld);
-        Effects.Draw(stage.Canvas, sprite, Box(sprite), Tint * Pose.Tint, Mode);
-        if (Face != null && sprite.Anchors.TryGetValue(FaceAnchor, out var anchor))
-            DrawFace(stage.Canvas, Face, anchor.Point - sprite.Pivot, anchor.Radius / FaceRadius);
+        var box = Box(sprite);
+        Effects.Draw(stage.Canvas, sprite, box, Tint * Pose.Tint, Mode);
+        if (Face != null && FaceBox(sprite, Face, box) is { } place)
+            Effects.DrawFaded(stage.Canvas, Face, place);
     }
 
-    void DrawFace(SKCanvas canvas, Sprite face, Vector2 middle, float scale)
+    /// <summary>Where a face lies on a picture that fills the box; none when the picture has no place for one.</summary>
+    internal static SKRect? FaceBox(Sprite sprite, Sprite face, SKRect box)
     {
-        var size = new Vector2(face.Size.Width, face.Size.Height) * scale;
-        var corner = middle - size / 2;
-        Effects.DrawFaded(canvas, face, SKRect.Create(corner.X, corner.Y, size.X, size.Y));
+        if (!sprite.Anchors.TryGetValue(FaceAnchor, out var anchor))
+            return null;
+        var scale = box.Width / sprite.Size.Width;
+        var size = new Vector2(face.Size.Width, face.Size.Height) * (scale * anchor.Radius / FaceRadius);
+        var corner = new Vector2(box.Left, box.Top) + anchor.Point * scale - size / 2;
+        return SKRect.Create(corner.X, corner.Y, size.X, size.Y);
     }
 
     /// <summary>The drawn box in picture pixels around the origin, y down.</summary>

@@ -27,11 +27,8 @@ static class UiKeyboard
         if (Focused is TextField)
             _typedIn = FrameLoop.Frame;
         (Focused as TextField)?.Type();
-        foreach (var key in Input.KeysDown)
-        {
-            (_repeated, _nextRepeat) = (key, Clocks.Real.Now + RepeatDelay);
-            Press(key);
-        }
+        if (Input.KeysDown.Count > 0)
+            PressNew();
         if (_repeated == Key.None || !Input.IsHeld(_repeated))
             _repeated = Key.None;
         else if (Clocks.Real.Now >= _nextRepeat && Focused is Pressable { RepeatsKeys: true })
@@ -73,6 +70,15 @@ static class UiKeyboard
         Focused = null;
         _repeated = Key.None;
         _typedIn = -1;
+    }
+
+    static void PressNew()
+    {
+        foreach (var key in Input.KeysDown)
+        {
+            (_repeated, _nextRepeat) = (key, Clocks.Real.Now + RepeatDelay);
+            Press(key);
+        }
     }
 
     static void Press(Key key)

@@ -12,11 +12,14 @@ public class JellyButton : Pressable
 
     public JellyButton(string label = "", string? icon = null)
     {
-        Height = 56;
+        Height = 58;
         MinWidth = 120;
         _icon = new Image(icon) { Size = new Vector2(34), Visible = icon != null };
         _label = new Text(label) { Style = Theme.Button, Visible = label != "" };
-        _content = Add(new Row { Anchors = Anchors.Center, Spacing = 10, Align = Align.Center, Children = { _icon, _label } });
+        _content = Add(new Row
+        {
+            Anchors = Anchors.Center, Position = new Vector2(0, 1), Spacing = 10, Align = Align.Center, Children = { _icon, _label },
+        });
     }
 
     public JellyColor Color { get; set; } = JellyColor.Milk;
@@ -69,7 +72,7 @@ public class JellyButton : Pressable
     {
         var text = IsEnabled ? Color.Text : JellyColor.Flat.Text;
         _label.Color = text;
-        _icon.Silhouette = !IsEnabled ? Theme.FlatIcon : _icon.Sprite?.Key.StartsWith(Theme.Glyph) == true ? text : null;
+        _icon.Silhouette = !IsEnabled ? Theme.FlatIcon : _icon.Sprite?.Key.StartsWith(Theme.Glyph, StringComparison.Ordinal) == true ? text : null;
         _body.Draw(canvas, this, Color, Size, Corner);
     }
 }

@@ -11,7 +11,7 @@ public class Tab : Toggle
     public Tab(string label)
     {
         Height = 56;
-        _label = Add(new Text(label) { Style = Theme.Button, Anchors = Anchors.Center });
+        _label = Add(new Text(label) { Style = Theme.Button, Anchors = Anchors.Center, Position = new Vector2(0, 1) });
     }
 
     public string Label

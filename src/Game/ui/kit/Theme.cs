@@ -25,7 +25,7 @@ public static class Theme
     public static readonly Color PressedCard = Color.Hex("#F8F4FA");
 
     public static readonly Color LockedWell = Color.Hex("#DCD2E3");
-    public static readonly Color Pill = Color.Hex("#EDE6F1");
+    public static readonly Color Pill = CapEdge.Fade(0.14f);
     public static readonly Color Selection = Color.Hex("#C9EFB4");
 
     public static readonly Color InkGlass = Color.Hex("#2C1C37");
