@@ -44,9 +44,12 @@ public sealed class Sprite
     /// <summary>Size in world units.</summary>
     public Vector2 WorldSize => new Vector2(Size.Width, Size.Height) / PixelsPerUnit;
 
-    /// <summary>Size of the part between the borders, in world units: how much room the thing itself takes.</summary>
-    public Vector2 BodySize =>
-        new Vector2(Size.Width - Border.Left - Border.Right, Size.Height - Border.Top - Border.Bottom) / PixelsPerUnit;
+    /// <summary>
+    /// How much room the thing itself takes, in world units: the part between its borders, or else its stand on the ground up to its top.
+    /// </summary>
+    public Vector2 BodySize => (Border == default && Footprint > 0
+        ? new Vector2(Footprint, Pivot.Y - Opaque.Top)
+        : new Vector2(Size.Width - Border.Left - Border.Right, Size.Height - Border.Top - Border.Bottom)) / PixelsPerUnit;
 
     /// <summary>A picture pixel as a point in the object's space: world units, y up, measured from the pivot.</summary>
     public Vector2 ToLocal(Vector2 pixel) => new Vector2(pixel.X - Pivot.X, Pivot.Y - pixel.Y) / PixelsPerUnit;
