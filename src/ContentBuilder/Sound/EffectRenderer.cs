@@ -9,19 +9,23 @@ static class EffectRenderer
     const float FadeLength = 0.005f;
     const float LoopBlendLength = 0.2f;
 
-    public static SoundClip Render(SoundRecipe recipe, string key, float semitones)
+    public static Recording Render(SoundRecipe recipe, string key, float semitones)
     {
         var samples = new float[ToSamples(recipe.Length + (recipe.HasRoom ? SmallRoom.Tail : 0))];
         var synth = new ToneSynth(Rate, new SeededNoise(key));
         foreach (var layer in recipe.Layers)
         {
-            if (recipe.Loops && layer.Wave == SoundWave.Noise) AddLoopingNoise(layer, synth, semitones, samples);
-            else AddLayer(layer, synth, semitones, samples);
+            if (recipe.Loops && layer.Wave == SoundWave.Noise)
+                AddLoopingNoise(layer, synth, semitones, samples);
+            else
+                AddLayer(layer, synth, semitones, samples);
         }
-        if (recipe.HasRoom) AddRoom(samples);
+        if (recipe.HasRoom)
+            AddRoom(samples);
         SetLevel(samples, recipe.KeepsLevel);
-        if (!recipe.Loops) FadeOut(samples);
-        return new SoundClip(samples, 1, Rate);
+        if (!recipe.Loops)
+            FadeOut(samples);
+        return new Recording(samples, 1, Rate);
     }
 
     static void AddLayer(SoundLayer layer, ToneSynth synth, float semitones, Span<float> samples)
@@ -31,7 +35,8 @@ static class EffectRenderer
             var shift = semitones + layer.RepeatSemitones[i % layer.RepeatSemitones.Length];
             var tone = synth.Play(layer, Math.Pow(2, shift / 12));
             var start = Math.Min(ToSamples(layer.Start + i * layer.RepeatGap), samples.Length - tone.Length);
-            for (var j = 0; j < tone.Length; j++) samples[start + j] += tone[j] * layer.Level;
+            for (var j = 0; j < tone.Length; j++)
+                samples[start + j] += tone[j] * layer.Level;
         }
     }
 
@@ -44,7 +49,8 @@ static class EffectRenderer
         {
             var share = Math.Min(i / (float)blend, 1);
             var sample = tone[i] * MathF.Sqrt(share);
-            if (i < blend) sample += tone[samples.Length + i] * MathF.Sqrt(1 - share);
+            if (i < blend)
+                sample += tone[samples.Length + i] * MathF.Sqrt(1 - share);
             samples[i] += sample * layer.Level;
         }
     }
@@ -53,22 +59,27 @@ static class EffectRenderer
     {
         var echoes = new float[samples.Length];
         new SmallRoom(Rate, RoomDecibel).Answer(samples, echoes);
-        for (var i = 0; i < samples.Length; i++) samples[i] += echoes[i];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] += echoes[i];
     }
 
     static void SetLevel(Span<float> samples, bool keepsLevel)
     {
         var peak = 0f;
-        foreach (var sample in samples) peak = MathF.Max(peak, MathF.Abs(sample));
+        foreach (var sample in samples)
+            peak = MathF.Max(peak, MathF.Abs(sample));
         var gain = Decibel.ToFactor(PeakDecibel) / peak;
-        if (keepsLevel) gain = MathF.Min(gain, 1);
-        foreach (ref var sample in samples) sample *= gain;
+        if (keepsLevel)
+            gain = MathF.Min(gain, 1);
+        foreach (ref var sample in samples)
+            sample *= gain;
     }
 
     static void FadeOut(Span<float> samples)
     {
         var count = Math.Min(ToSamples(FadeLength), samples.Length);
-        for (var i = 0; i < count; i++) samples[^(i + 1)] *= i / (float)count;
+        for (var i = 0; i < count; i++)
+            samples[^(i + 1)] *= i / (float)count;
     }
 
     static int ToSamples(float seconds) => (int)MathF.Round(seconds * Rate);

@@ -1,5 +1,6 @@
 namespace SlimeFarm.ContentBuilder;
 
+/// <summary>Which part of a layer passes: below, above or around a frequency.</summary>
 enum FilterKind
 {
     None,

@@ -7,7 +7,8 @@ readonly record struct Glide(params float[] Points)
 
     public double At(double progress)
     {
-        if (IsSteady) return Points[0];
+        if (IsSteady)
+            return Points[0];
         var position = progress * (Points.Length - 1);
         var part = Math.Min((int)position, Points.Length - 2);
         return Points[part] * Math.Pow(Points[part + 1] / Points[part], position - part);

@@ -59,7 +59,8 @@ sealed class MelodyWriter
         var beat = 0f;
         foreach (var length in rhythm)
         {
-            if (beat >= end) break;
+            if (beat >= end)
+                break;
             notes.Add(new MelodyNote(bar * _tune.BeatsPerBar + beat, beat == 0 ? StepToChord(_tune.ChordOf(bar)) : Step()));
             beat += length;
         }

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace SlimeFarm.ContentBuilder;
 
 /// <summary>A chord or a key by its root, counted in semitones from C, and its third.</summary>
-readonly record struct MusicChord(int Root, bool IsMinor)
+readonly partial record struct MusicChord(int Root, bool IsMinor)
 {
     const string Naturals = "C D EF G A B";
 
@@ -13,9 +15,13 @@ readonly record struct MusicChord(int Root, bool IsMinor)
     /// <summary>Reads "C", "Bb" or "F#m".</summary>
     public static MusicChord Parse(string text)
     {
-        var root = text.Length > 0 && text[0] != ' ' ? Naturals.IndexOf(text[0]) : -1;
-        var (semitone, rest) = text.Length > 1 && text[1] is '#' or 'b' ? (text[1] == '#' ? 1 : -1, text[2..]) : (0, text[Math.Min(1, text.Length)..]);
-        if (root < 0 || rest is not ("" or "m")) throw new RecipeException($"\"{text}\" is no chord, write it like C, Am or Bb");
-        return new MusicChord((root + semitone + 12) % 12, rest == "m");
+        var match = Name().Match(text);
+        if (!match.Success)
+            throw new RecipeException($"\"{text}\" is no chord, write it like C, Am or Bb");
+        var shift = match.Groups["shift"].Value switch { "#" => 1, "b" => 11, _ => 0 };
+        return new MusicChord((Naturals.IndexOf(text[0]) + shift) % 12, match.Groups["minor"].Success);
     }
+
+    [GeneratedRegex("^[A-G](?<shift>[#b])?(?<minor>m)?$")]
+    private static partial Regex Name();
 }

@@ -26,11 +26,13 @@ sealed class MusicRenderer
         _right = new float[_left.Length];
     }
 
-    public static SoundClip Render(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
+    public static Recording Render(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
     {
         var renderer = new MusicRenderer(tune, musicians);
-        foreach (var note in MelodyWriter.Write(tune)) renderer.Play("music box", note.Pitch, note.Beat, place: 0.2f);
-        for (var bar = 0; bar < MusicTune.Bars; bar++) renderer.Accompany(bar);
+        foreach (var note in MelodyWriter.Write(tune))
+            renderer.Play("music box", note.Pitch, note.Beat, place: 0.2f);
+        for (var bar = 0; bar < MusicTune.Bars; bar++)
+            renderer.Accompany(bar);
         AddRoom(renderer._left);
         AddRoom(renderer._right);
         return renderer.Finish();
@@ -48,8 +50,10 @@ sealed class MusicRenderer
             Play("pad", nearMiddleC + PadDetune, beat, place: 1);
         }
         Play("bass", MiddleC - 24 + chord.Root, beat);
-        if (_tune.BeatsPerBar == 4) Play("bass", MiddleC - 24 + chord.Root + 7, beat + 2);
-        if (_tune.HasShaker) PlayShaker(beat);
+        if (_tune.BeatsPerBar == 4)
+            Play("bass", MiddleC - 24 + chord.Root + 7, beat + 2);
+        if (_tune.HasShaker)
+            PlayShaker(beat);
     }
 
     void PlayKalimba(MusicChord chord, int beat, bool isAlone)
@@ -57,7 +61,8 @@ sealed class MusicRenderer
         int[] pattern = [0, chord.Third, 7, chord.Third];
         for (var eighth = 0; eighth < 2 * _tune.BeatsPerBar; eighth++)
         {
-            if (eighth / 2 == 2) continue;
+            if (eighth / 2 == 2)
+                continue;
             var note = MiddleC + chord.Root + pattern[eighth % pattern.Length];
             Play("kalimba", isAlone ? note + 12 : note, beat + eighth / 2f, place: -0.2f);
         }
@@ -72,7 +77,8 @@ sealed class MusicRenderer
     void Play(string musician, float pitch, float beat, float place = 0, float decibel = 0)
     {
         var layer = _musicians[musician];
-        if (layer.HoldsOneBar) layer = layer with { Hold = _tune.BeatsPerBar * _tune.SecondsPerBeat };
+        if (layer.HoldsOneBar)
+            layer = layer with { Hold = _tune.BeatsPerBar * _tune.SecondsPerBeat };
         var hertz = 440 * Math.Pow(2, (pitch - 69) / 12);
         var tone = _synth.Play(layer, layer.Wave == SoundWave.Noise ? 1 : hertz);
         var gain = layer.Level * Decibel.ToFactor(decibel);
@@ -87,7 +93,8 @@ sealed class MusicRenderer
         {
             var target = loop[start..];
             var count = Math.Min(tone.Length, target.Length);
-            for (var i = 0; i < count; i++) target[i] += tone[i] * gain;
+            for (var i = 0; i < count; i++)
+                target[i] += tone[i] * gain;
             tone = tone[count..];
             start = 0;
         }
@@ -100,17 +107,20 @@ sealed class MusicRenderer
         var echoes = new float[loop.Length];
         room.Answer(loop, echoes);
         room.Answer(loop, echoes);
-        for (var i = 0; i < loop.Length; i++) loop[i] += echoes[i];
+        for (var i = 0; i < loop.Length; i++)
+            loop[i] += echoes[i];
     }
 
-    SoundClip Finish()
+    Recording Finish()
     {
         var power = 0.0;
-        for (var i = 0; i < _left.Length; i++) power += _left[i] * _left[i] + _right[i] * _right[i];
+        for (var i = 0; i < _left.Length; i++)
+            power += _left[i] * _left[i] + _right[i] * _right[i];
         var gain = Decibel.ToFactor(MeanDecibel) / (float)Math.Sqrt(power / (2 * _left.Length));
         var samples = new float[2 * _left.Length];
-        for (var i = 0; i < _left.Length; i++) (samples[2 * i], samples[2 * i + 1]) = (_left[i] * gain, _right[i] * gain);
-        return new SoundClip(samples, 2, Rate);
+        for (var i = 0; i < _left.Length; i++)
+            (samples[2 * i], samples[2 * i + 1]) = (_left[i] * gain, _right[i] * gain);
+        return new Recording(samples, 2, Rate);
     }
 
     int ToSamples(float beats) => (int)MathF.Round(beats * _tune.SecondsPerBeat * Rate);

@@ -3,27 +3,29 @@ using System.Globalization;
 namespace SlimeFarm.ContentBuilder;
 
 /// <summary>What the musicians need to know to play a tune: everything else grows from its title.</summary>
-sealed record MusicTune(string Title, float BeatsPerMinute, int BeatsPerBar, MusicChord Key, MusicChord[] Chords, bool HasShaker)
+sealed record MusicTune(string Title, int BeatsPerMinute, int BeatsPerBar, MusicChord Key, MusicChord[] Chords, bool HasShaker)
 {
     /// <summary>The form is made of four phrases, and the chords fill one.</summary>
     public const int BarsPerPhrase = 8;
 
     public const int Bars = 4 * BarsPerPhrase;
 
-    public float SecondsPerBeat => 60 / BeatsPerMinute;
+    public float SecondsPerBeat => 60f / BeatsPerMinute;
 
     public MusicChord ChordOf(int bar) => Chords[bar % BarsPerPhrase];
 
     public static MusicTune Parse(TableLine line)
     {
-        var (title, tempo, beats, key, chords, shaker) =
-            (line.Cells[0], line.Cells[1], line.Cells[2], line.Cells[3], line.Cells[4], line.Cells[5]);
-        if (!float.TryParse(tempo, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var beatsPerMinute) || beatsPerMinute < 30)
+        var (tempo, beats, key, shaker) = (line.Cells[1], line.Cells[2], MusicChord.Parse(line.Cells[3]), line.Cells[5]);
+        if (!int.TryParse(tempo, NumberStyles.None, null, out var beatsPerMinute) || beatsPerMinute < 30)
             throw new RecipeException($"\"{tempo}\" is no tempo, write beats a minute like 80");
-        if (beats is not ("3/4" or "4/4")) throw new RecipeException($"\"{beats}\" is no bar, take 3/4 or 4/4");
-        if (shaker is not ("" or "shaker")) throw new RecipeException($"the last cell is empty or \"shaker\", not \"{shaker}\"");
-        var parsed = Array.ConvertAll(chords.Split(' ', StringSplitOptions.RemoveEmptyEntries), MusicChord.Parse);
-        if (parsed.Length != BarsPerPhrase) throw new RecipeException($"a tune has {BarsPerPhrase} chords, not {parsed.Length}");
-        return new MusicTune(title, beatsPerMinute, beats[0] - '0', MusicChord.Parse(key), parsed, shaker != "");
+        if (beats is not ("3/4" or "4/4"))
+            throw new RecipeException($"\"{beats}\" is no bar, take 3/4 or 4/4");
+        if (shaker is not ("" or "shaker"))
+            throw new RecipeException($"the last cell is empty or \"shaker\", not \"{shaker}\"");
+        var chords = Array.ConvertAll(line.Cells[4].Split(' ', StringSplitOptions.RemoveEmptyEntries), MusicChord.Parse);
+        if (chords.Length != BarsPerPhrase)
+            throw new RecipeException($"a tune has {BarsPerPhrase} chords, not {chords.Length}");
+        return new MusicTune(line.Cells[0], beatsPerMinute, beats[0] - '0', key, chords, shaker != "");
     }
 }

@@ -67,11 +67,14 @@ static class RecipeParser
     static SoundLayer ParseLayer(string text, bool isMusician)
     {
         var words = new Queue<string>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        if (!words.TryDequeue(out var name)) throw new RecipeException("a layer is empty");
-        if (!Waves.TryGetValue(name, out var wave)) throw new RecipeException($"\"{name}\" is no wave, take {string.Join(", ", Waves.Keys)}");
+        if (!words.TryDequeue(out var name))
+            throw new RecipeException("a layer is empty");
+        if (!Waves.TryGetValue(name, out var wave))
+            throw new RecipeException($"\"{name}\" is no wave, take {string.Join(", ", Waves.Keys)}");
 
         var layer = new SoundLayer(wave);
-        if (wave != SoundWave.Noise && !isMusician) layer = Read(Pitch, layer, Next(words, "pitch", Pitch));
+        if (wave != SoundWave.Noise && !isMusician)
+            layer = Read(Pitch, layer, Next(words, "pitch", Pitch));
         var envelope = Next(words, "envelope", Envelope);
         if (isMusician && envelope.Contains("/bar/"))
         {
@@ -79,7 +82,8 @@ static class RecipeParser
             envelope = envelope.Replace("/bar/", "/0/");
         }
         layer = words.Aggregate(Read(Envelope, layer, envelope), ReadOption);
-        if (wave == SoundWave.Voice && layer.Vowel == default) throw new RecipeException("voi needs a vowel: o, a or i");
+        if (wave == SoundWave.Voice && layer.Vowel == default)
+            throw new RecipeException("voi needs a vowel: o, a or i");
         return layer;
     }
 
@@ -88,9 +92,12 @@ static class RecipeParser
 
     static SoundLayer ReadOption(SoundLayer layer, string text)
     {
-        if (layer.Wave == SoundWave.Voice && Vowels.TryGetValue(text, out var vowel)) return layer with { Vowel = vowel };
-        if (text.EndsWith("dB")) return Read(Level, layer, text);
-        if (Endings.Contains(text)) throw new RecipeException($"\"{text}\" belongs to the end of the recipe");
+        if (layer.Wave == SoundWave.Voice && Vowels.TryGetValue(text, out var vowel))
+            return layer with { Vowel = vowel };
+        if (text.EndsWith("dB"))
+            return Read(Level, layer, text);
+        if (Endings.Contains(text))
+            throw new RecipeException($"\"{text}\" belongs to the end of the recipe");
         var option = Options.FirstOrDefault(option => text.StartsWith(option.Prefix));
         return option == null ? throw new RecipeException($"nobody knows \"{text}\"") : Read(option, layer, text);
     }
@@ -110,17 +117,19 @@ static class RecipeParser
     static SoundLayer ReadEnvelope(SoundLayer layer, string text)
     {
         var times = text.Count(letter => letter == '/') == 1 ? ReadNumbers(text, 2) : ReadNumbers(text, 3);
-        if (times.Sum() == 0) throw new FormatException();
+        if (times.Sum() == 0)
+            throw new FormatException();
         return layer with { Rise = times[0] / 1000, Hold = times.Length == 3 ? times[1] / 1000 : 0, Fall = times[^1] / 1000 };
     }
 
     static SoundLayer ReadRepeats(SoundLayer layer, string text)
     {
         var parts = text.Split('/');
-        if (parts.Length != 3) throw new FormatException();
+        if (parts.Length != 3 || !int.TryParse(parts[0], NumberStyles.None, null, out var repeats) || repeats == 0)
+            throw new FormatException();
         return layer with
         {
-            Repeats = int.Parse(parts[0], NumberStyles.None),
+            Repeats = repeats,
             RepeatGap = ReadNumbers(parts[1], 1)[0] / 1000,
             RepeatSemitones = [.. parts[2].Split(',').Select(ReadSigned)],
         };
@@ -128,20 +137,23 @@ static class RecipeParser
 
     static SoundLayer ReadFilter(SoundLayer layer, FilterKind kind, string text)
     {
-        if (layer.Filter != FilterKind.None) throw new RecipeException("a layer has room for one filter only");
+        if (layer.Filter != FilterKind.None)
+            throw new RecipeException("a layer has room for one filter only");
         return layer with { Filter = kind, Cutoff = ReadGlide(text) };
     }
 
     static SoundLayer ReadVibrato(SoundLayer layer, string text)
     {
-        if (layer.Wave == SoundWave.Noise) throw new RecipeException("noi has no pitch that vib could swing");
+        if (layer.Wave == SoundWave.Noise)
+            throw new RecipeException("noi has no pitch that vib could swing");
         var numbers = ReadNumbers(text, 2);
         return layer with { VibratoRate = numbers[0], VibratoSemitones = numbers[1] };
     }
 
     static SoundLayer ReadBell(SoundLayer layer, string text)
     {
-        if (layer.Wave != SoundWave.Sine) throw new RecipeException("fm makes a bell of sin only");
+        if (layer.Wave != SoundWave.Sine)
+            throw new RecipeException("fm makes a bell of sin only");
         var numbers = ReadNumbers(text, 2);
         return layer with { BellRatio = numbers[0], BellIndex = numbers[1] };
     }
@@ -155,7 +167,8 @@ static class RecipeParser
     static float[] ReadNumbers(string text, int count)
     {
         var parts = text.Split('/');
-        if (parts.Length != count) throw new FormatException();
+        if (parts.Length != count)
+            throw new FormatException();
         return Array.ConvertAll(parts, part => float.Parse(part, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture));
     }
 

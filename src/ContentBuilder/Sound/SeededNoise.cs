@@ -7,7 +7,8 @@ sealed class SeededNoise
 
     public SeededNoise(string name)
     {
-        foreach (var letter in name) _state = (_state ^ letter) * 1099511628211;
+        foreach (var letter in name)
+            _state = (_state ^ letter) * 1099511628211;
     }
 
     /// <summary>White noise between -1 and 1.</summary>

@@ -8,15 +8,18 @@ sealed class SmallRoom(int rate, float decibel)
 
     const float Feedback = 0.6f;
 
+    static readonly int[] Milliseconds = [29, 37, 41, 43];
+
     readonly float _gain = Decibel.ToFactor(decibel) / 2;
-    readonly float[][] _combs = [new float[rate * 29 / 1000], new float[rate * 37 / 1000], new float[rate * 41 / 1000], new float[rate * 43 / 1000]];
-    readonly int[] _positions = new int[4];
+    readonly float[][] _combs = Array.ConvertAll(Milliseconds, length => new float[rate * length / 1000]);
+    readonly int[] _positions = new int[Milliseconds.Length];
 
     /// <summary>Writes the echoes alone. The room remembers, so a loop can be played into it twice.</summary>
     public void Answer(ReadOnlySpan<float> sound, Span<float> echoes)
     {
         echoes.Clear();
-        for (var comb = 0; comb < _combs.Length; comb++) _positions[comb] = Answer(_combs[comb], _positions[comb], sound, echoes);
+        for (var comb = 0; comb < _combs.Length; comb++)
+            _positions[comb] = Answer(_combs[comb], _positions[comb], sound, echoes);
     }
 
     int Answer(float[] comb, int position, ReadOnlySpan<float> sound, Span<float> echoes)
@@ -26,7 +29,8 @@ sealed class SmallRoom(int rate, float decibel)
             var echo = comb[position];
             echoes[i] += echo * _gain;
             comb[position] = sound[i] + echo * Feedback;
-            if (++position == comb.Length) position = 0;
+            if (++position == comb.Length)
+                position = 0;
         }
         return position;
     }

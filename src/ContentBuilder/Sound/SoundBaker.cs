@@ -13,13 +13,15 @@ public sealed class SoundBaker
     public SoundBakeResult Bake(string contentFolder, string outputFolder)
     {
         var plan = new SoundPlan(contentFolder);
-        if (plan.Errors.Count > 0) return new SoundBakeResult(0, 0, plan.Errors);
+        if (plan.Errors.Count > 0)
+            return new SoundBakeResult(0, 0, plan.Errors);
 
         var stampPath = Path.Combine(outputFolder, StampFile);
         var stamps = File.Exists(stampPath) ? File.ReadAllLines(stampPath).ToHashSet() : [];
         var stale = plan.Jobs.Where(job => !stamps.Contains(ToStamp(job)) || !File.Exists(Path.Combine(outputFolder, job.Path))).ToList();
         RemoveOrphans(outputFolder, plan.Jobs);
-        if (stale.Count == 0) return new SoundBakeResult(0, plan.Jobs.Count, []);
+        if (stale.Count == 0)
+            return new SoundBakeResult(0, plan.Jobs.Count, []);
 
         // Without stamps a bake that breaks off is begun again from nothing.
         Directory.CreateDirectory(Path.GetDirectoryName(stampPath)!);
@@ -39,7 +41,8 @@ public sealed class SoundBaker
         foreach (var folder in OutputFolders.Select(folder => Path.Combine(outputFolder, folder)).Where(Directory.Exists))
         {
             foreach (var file in Directory.GetFiles(folder, "*.wav", SearchOption.AllDirectories))
-                if (!wanted.Contains(Path.GetFullPath(file))) File.Delete(file);
+                if (!wanted.Contains(Path.GetFullPath(file)))
+                    File.Delete(file);
         }
     }
 }

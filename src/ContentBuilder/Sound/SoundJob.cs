@@ -4,7 +4,7 @@ using System.Text;
 namespace SlimeFarm.ContentBuilder;
 
 /// <summary>One file to make: where it goes, everything its sound depends on, and how to make it.</summary>
-sealed record SoundJob(string Path, string Source, Func<SoundClip> Render)
+sealed record SoundJob(string Path, string Source, Func<Recording> Render)
 {
     static readonly string Synthesiser = typeof(SoundJob).Module.ModuleVersionId.ToString();
 

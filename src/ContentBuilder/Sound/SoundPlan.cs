@@ -64,6 +64,7 @@ sealed class SoundPlan
 
     void Add(SoundJob job)
     {
-        if (!_jobs.TryAdd(job.Path, job)) throw new RecipeException($"{job.Path} is made by an earlier line already");
+        if (!_jobs.TryAdd(job.Path, job))
+            throw new RecipeException($"{job.Path} is made by an earlier line already");
     }
 }

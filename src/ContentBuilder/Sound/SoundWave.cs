@@ -1,5 +1,6 @@
 namespace SlimeFarm.ContentBuilder;
 
+/// <summary>What a layer is made of.</summary>
 enum SoundWave
 {
     Sine,

@@ -12,7 +12,8 @@ sealed record TableLine(string File, int Number, string[] Cells)
         foreach (var text in System.IO.File.ReadLines(Path.Combine(folder, file)))
         {
             number++;
-            if (string.IsNullOrWhiteSpace(text) || text.StartsWith('#')) continue;
+            if (string.IsNullOrWhiteSpace(text) || text.StartsWith('#'))
+                continue;
             var cells = text.Split('|', columns, StringSplitOptions.TrimEntries);
             yield return new TableLine(file, number, [.. cells, .. Enumerable.Repeat("", columns - cells.Length)]);
         }

@@ -25,7 +25,8 @@ sealed class ToneSynth(int rate, SeededNoise noise)
         var tone = _tone.AsSpan(0, count);
         FillEnvelope(layer, _envelope.AsSpan(0, count));
         FillWave(layer, transposition, tone);
-        if (layer.Filter != FilterKind.None) Filter(layer, layer.Wave == SoundWave.Noise ? transposition : 1, tone);
+        if (layer.Filter != FilterKind.None)
+            Filter(layer, layer.Wave == SoundWave.Noise ? transposition : 1, tone);
         Shape(layer, tone);
         return tone;
     }
@@ -34,7 +35,8 @@ sealed class ToneSynth(int rate, SeededNoise noise)
     {
         var rise = Math.Min((int)(layer.Rise * rate), envelope.Length);
         var fall = Math.Min((int)(layer.Fall * rate), envelope.Length - rise);
-        for (var i = 0; i < rise; i++) envelope[i] = i / (float)rise;
+        for (var i = 0; i < rise; i++)
+            envelope[i] = i / (float)rise;
         envelope[rise..^fall].Fill(1);
 
         // The straight part takes away the last -60 dB, so that the tone ends in silence.
@@ -51,7 +53,8 @@ sealed class ToneSynth(int rate, SeededNoise noise)
     {
         if (layer.Wave == SoundWave.Noise)
         {
-            for (var i = 0; i < tone.Length; i++) tone[i] = noise.Next();
+            for (var i = 0; i < tone.Length; i++)
+                tone[i] = noise.Next();
             return;
         }
         FillSteps(layer, transposition, _steps.AsSpan(0, tone.Length));
@@ -143,11 +146,13 @@ sealed class ToneSynth(int rate, SeededNoise noise)
         for (var i = 0; i < tone.Length; i++)
         {
             tone[i] *= _envelope[i];
-            if (layer.TremoloRate > 0) tone[i] *= (float)(0.5 - 0.5 * Math.Cos(Math.Tau * layer.TremoloRate * i / rate));
+            if (layer.TremoloRate > 0)
+                tone[i] *= (float)(0.5 - 0.5 * Math.Cos(Math.Tau * layer.TremoloRate * i / rate));
             peak = MathF.Max(peak, MathF.Abs(tone[i]));
         }
         var gain = peak > 0 ? 1 / peak : 0;
-        foreach (ref var sample in tone) sample *= gain;
+        foreach (ref var sample in tone)
+            sample *= gain;
     }
 
     static double Wrap(double phase) => phase - Math.Floor(phase);

@@ -1,7 +1,7 @@
 namespace SlimeFarm.ContentBuilder;
 
 /// <summary>Finished sound, its channels taking turns, that can be written as a wave file of 16 bit.</summary>
-sealed record SoundClip(float[] Samples, int Channels, int Rate)
+sealed record Recording(float[] Samples, int Channels, int Rate)
 {
     public void Save(string path)
     {
@@ -20,6 +20,7 @@ sealed record SoundClip(float[] Samples, int Channels, int Rate)
         writer.Write((short)16);
         writer.Write("data"u8);
         writer.Write(size);
-        foreach (var sample in Samples) writer.Write((short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
+        foreach (var sample in Samples)
+            writer.Write((short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
     }
 }

@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+using SlimeFarm.ContentBuilder;
+
+namespace SlimeFarm.Game.Tests;
+
+public sealed class SoundRecipeTests : IDisposable
+{
+    const string Musicians = """
+        music box | sin 60/bar/900
+        kalimba | sin 60/bar/900
+        pad | sin 60/bar/900
+        bass | sin 60/bar/900
+        shaker | noi 60/bar/900 lp300 -40dB
+        """;
+
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public SoundRecipeTests()
+    {
+        Write("effect", "");
+        Write("ui", "");
+        Write("musician", Musicians);
+        Write("music", "");
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [InlineData("effect", "Pop | sinus 440 5/90", "\"sinus\" is no wave, take sin, tri, saw, noi, voi")]
+    [InlineData("effect", "Pop | sin 5/90", "\"5/90\" should look like 440 or 300>700")]
+    [InlineData("effect", "Pop | sin 440", "the envelope is missing, like 5/120 or 5/200/120")]
+    [InlineData("effect", "Pop | noi 440 5/90", "\"440\" should look like 5/120 or 5/200/120")]
+    [InlineData("effect", "Pop | sin 0>440 5/90", "\"0>440\" should look like 440 or 300>700")]
+    [InlineData("effect", "Pop | sin 440 5/90 x3/90", "\"x3/90\" should look like x3/90/0,4,7")]
+    [InlineData("effect", "Pop | sin 440 5/90 -6,5dB", "\"-6,5dB\" should look like -6dB")]
+    [InlineData("effect", "Pop | sin 440 5/90 loud", "nobody knows \"loud\"")]
+    [InlineData("effect", "Pop | sin 440 5/90 room + noi 5/90", "\"room\" belongs to the end of the recipe")]
+    [InlineData("effect", "Pop | voi 440 5/90", "voi needs a vowel: o, a or i")]
+    [InlineData("effect", "Pop | sin 98.1 0/500/0 loop", "a loop needs steady layers of one length without fades or room, whose swings fit in whole")]
+    [InlineData("effect", "Pop |", "a layer is empty")]
+    [InlineData("ui", "Pop0…3 | sin 440 5/90", "variants need a step: P, ~ or semitones like +1, not \"\"")]
+    [InlineData("ui", "Pop,1 | sin 440 5/90", "\"Pop,1\" is no key, write it like Bark, Bark0…3 or Bark/0,4,8")]
+    [InlineData("musician", "flute | sin 5/90", "no musician is called \"flute\", there are music box, kalimba, pad, bass, shaker")]
+    [InlineData("music", "Hop | 90 | 4/4 | C | C F G", "a tune has 8 chords, not 3")]
+    [InlineData("music", "Hop | 90 | 4/4 | H | C C C C C C C C", "\"H\" is no chord, write it like C, Am or Bb")]
+    public void A_fault_names_its_place_and_nothing_is_made(string table, string line, string message)
+    {
+        Write(table, "# a note\n" + line);
+
+        var result = Bake("out");
+
+        Assert.Equal([$"sound/{table}.txt(2): {message}"], result.Errors);
+        Assert.False(Directory.Exists(Path.Combine(_folder, "out")));
+    }
+
+    [Fact]
+    public void Every_bake_gives_the_same_files()
+    {
+        Write("effect", "Sweep0…1 | noi 5/90 bp900 + voi 300>400 5/90 a vib5/1 room | ~");
+        Bake("one");
+        Bake("two");
+
+        Assert.Equal(Read("one/sound/effect/Sweep1.wav"), Read("two/sound/effect/Sweep1.wav"));
+        Assert.NotEqual(Read("one/sound/effect/Sweep0.wav"), Read("one/sound/effect/Sweep1.wav"));
+    }
+
+    [Fact]
+    public void Only_changed_sounds_are_made_again_and_forgotten_ones_vanish()
+    {
+        Write("ui", "Click | sin 700 1/45\nGem/0,1 | sin 659 1/90 | P");
+        Assert.Equal((3, 0), Count(Bake("out")));
+        Assert.Equal((0, 3), Count(Bake("out")));
+
+        Write("ui", "Click | sin 800 1/45\nGem/0 | sin 659 1/90");
+        Assert.Equal((1, 1), Count(Bake("out")));
+        Assert.False(File.Exists(Path.Combine(_folder, "out/sound/ui/Gem/1.wav")));
+    }
+
+    [Theory]
+    [InlineData("sound/effect/Hum.wav", 1)]
+    [InlineData("music/Hop.wav", 2)]
+    public void A_loop_runs_on_into_its_start(string file, int channels)
+    {
+        Write("effect", "Hum | tri 98 0/500/0 -9dB + noi 0/500/0 lp300 loop");
+        Write("music", "Hop | 480 | 3/4 | C | C Em F G C Am F G | shaker");
+        Bake("out");
+
+        var samples = Read("out/" + file);
+        var bends = Enumerable.Range(0, samples.Length / channels).Select(i => BendAt(samples, i, channels)).ToList();
+
+        Assert.InRange(Math.Max(bends[0], bends[^1]), 0, bends[1..^1].Max());
+    }
+
+    /// <summary>How sharply the wave turns there; a click is a turn that nothing else in the sound comes near.</summary>
+    static int BendAt(short[] samples, int moment, int channels)
+    {
+        int At(int other) => samples[(other * channels + samples.Length) % samples.Length];
+        return Math.Abs(At(moment - 1) - 2 * At(moment) + At(moment + 1));
+    }
+
+    SoundBakeResult Bake(string output) => new SoundBaker().Bake(_folder, Path.Combine(_folder, output));
+
+    static (int Made, int Kept) Count(SoundBakeResult result) => (result.Made, result.Kept);
+
+    void Write(string table, string text)
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "sound"));
+        File.WriteAllText(Path.Combine(_folder, "sound", table + ".txt"), text);
+    }
+
+    short[] Read(string file) => MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(Path.Combine(_folder, file)).AsSpan(44)).ToArray();
+}
