@@ -24,7 +24,7 @@ public sealed class BuffControllerTests
         Assert.Equal(2.25f, _buffs.GetTotalContentModifier("MoveSpeed"));
         _buffs.Update(1);
         _buffs.Update(1);
-        Assert.Equal((1, 1), (expired, _buffs.GetActiveBuffCount()));
+        Assert.Equal((1, 1), (expired, _buffs.ActiveBuffs.Count));
         _buffs.Update(1);
         Assert.Equal((2, 1f), (expired, _buffs.GetTotalContentModifier("MoveSpeed")));
     }
@@ -39,7 +39,7 @@ public sealed class BuffControllerTests
         _buffs.ApplyBuff(lasting);
         _buffs.Update(10000);
 
-        Assert.Equal((1, 1), (instants, _buffs.GetActiveBuffCount()));
+        Assert.Equal((1, 1), (instants, _buffs.ActiveBuffs.Count));
         Assert.True(_buffs.HasBuffByTitle("Scarecrow"));
         Assert.True(_buffs.RemoveBuff(lasting));
         Assert.False(_buffs.HasBuffByTitle("Scarecrow"));

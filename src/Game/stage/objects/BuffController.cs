@@ -37,17 +37,9 @@ public sealed class BuffController(StageObjectBase owner)
     {
         if (GetBuff(buffData) is not { } buff)
             return false;
-        End(buff, OnBuffRemoved);
+        buff.IsActive = false;
+        OnBuffRemoved?.Invoke(buff);
         return true;
-    }
-
-    public void RemoveAllBuffs()
-    {
-        foreach (var buff in _activeBuffs.ToArray())
-        {
-            if (buff.IsActive)
-                End(buff, OnBuffRemoved);
-        }
     }
 
     /// <summary>Lets game time pass for the buffs that have a duration.</summary>
@@ -59,8 +51,10 @@ public sealed class BuffController(StageObjectBase owner)
             if (!buff.IsActive || buff.Data.Duration <= 0)
                 continue;
             buff.RemainingTime -= deltaTime;
-            if (buff.RemainingTime <= 0)
-                End(buff, OnBuffExpired);
+            if (buff.RemainingTime > 0)
+                continue;
+            buff.IsActive = false;
+            OnBuffExpired?.Invoke(buff);
         }
         _activeBuffs.RemoveAll(static buff => !buff.IsActive);
     }
@@ -69,7 +63,7 @@ public sealed class BuffController(StageObjectBase owner)
     {
         var total = 0f;
         foreach (var buff in _activeBuffs)
-            total += buff.IsActive ? buff.Data.GetStatModifier(statusType) * buff.StackCount : 0;
+            total += buff.IsActive ? buff.Data.GetStatModifier(statusType) : 0;
         return total;
     }
 
@@ -77,7 +71,7 @@ public sealed class BuffController(StageObjectBase owner)
     {
         var total = 0f;
         foreach (var buff in _activeBuffs)
-            total += buff.IsActive ? buff.Data.GetMoodModifier(moodType) * buff.StackCount : 0;
+            total += buff.IsActive ? buff.Data.GetMoodModifier(moodType) : 0;
         return total;
     }
 
@@ -90,21 +84,10 @@ public sealed class BuffController(StageObjectBase owner)
         return total;
     }
 
-    public bool HasBuff(BuffData buffData) => GetBuff(buffData) != null;
-
-    public bool HasBuffByTitle(string title) => _activeBuffs.Exists(buff => buff.IsActive && buff.Data.title == title);
-
-    public bool HasBuffType(EBuffType buffType) => _activeBuffs.Exists(buff => buff.IsActive && buff.Data.BuffType == buffType);
-
+    /// <summary>The oldest active buff of that kind.</summary>
     public BuffInstance? GetBuff(BuffData buffData) => _activeBuffs.Find(buff => buff.IsActive && buff.Data.guid == buffData.guid);
 
-    public int GetActiveBuffCount() => _activeBuffs.Count(buff => buff.IsActive);
-
-    static void End(BuffInstance buff, Action<BuffInstance>? ended)
-    {
-        buff.IsActive = false;
-        ended?.Invoke(buff);
-    }
+    public bool HasBuffByTitle(string title) => _activeBuffs.Exists(buff => buff.IsActive && buff.Data.title == title);
 
     void AddInstantModifiers(BuffData buffData)
     {

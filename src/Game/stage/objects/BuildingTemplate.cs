@@ -24,6 +24,8 @@ public static class BuildingTemplate
     {
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Building/" + GetLabel(data)));
         thing.Add(new StagePropBuilding { Viewer = viewer });
+        if (data.eBuildingType is EBuildingType.Scarecrow or EBuildingType.FloweryPath)
+            viewer.UpdateShader_Wind(amount: 0.2f, speed: 1.5f);
         if (viewer.Renderer.Sprite is not { } sprite)
             return;
         foreach (var (anchor, place) in sprite.Anchors)

@@ -17,10 +17,6 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         CommandRunner.OnCommandCancelled += OnCommandCancelled;
         CommandRunner.OnCommandSuccess += OnCommandSuccess;
         BuffController = new BuffController(this);
-        BuffController.OnBuffAdded += OnBuffAdded;
-        BuffController.OnBuffRemoved += OnBuffRemoved;
-        BuffController.OnBuffExpired += OnBuffExpired;
-        BuffController.OnInstantBuffApplied += OnInstantBuffApplied;
         Animator = new StageObjectAnimator(this);
     }
 
@@ -114,7 +110,6 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     {
         _eventHandler?.Clear();
         CommandRunner.Clear();
-        BuffController.RemoveAllBuffs();
         ClearReserve();
     }
 
@@ -284,14 +279,6 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     protected virtual void OnCommandCancelled(IStageCommand cmd, float time) { }
 
     protected virtual void OnCommandSuccess(IStageCommand cmd, float time) { }
-
-    protected virtual void OnBuffAdded(BuffInstance buff) { }
-
-    protected virtual void OnBuffRemoved(BuffInstance buff) { }
-
-    protected virtual void OnBuffExpired(BuffInstance buff) { }
-
-    protected virtual void OnInstantBuffApplied(BuffData buffData) { }
 
     void SetMouseOver(bool isOver)
     {

@@ -166,6 +166,13 @@ public sealed class StageObjectSpriteViewer
         Renderer.Effects[EffectNumber._HandDrawnSpeed] = speed;
     }
 
+    /// <summary>Sways about its foot as in a breeze; an amount of 0 stops it.</summary>
+    public void UpdateShader_Wind(float amount, float speed)
+    {
+        Renderer.Effects[EffectNumber._GrassAmount] = amount;
+        Renderer.Effects[EffectNumber._GrassSpeed] = speed;
+    }
+
     public void UpdateShader_Shine(float location) => Renderer.Effects[EffectNumber._ShineLocation] = location;
 
     /// <summary>The odd colours of some slimes.</summary>

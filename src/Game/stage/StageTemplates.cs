@@ -1,0 +1,12 @@
+namespace SlimeFarm;
+
+/// <summary>Tells the game how the objects of all records are built, and in which layers they are drawn.</summary>
+public static class StageTemplates
+{
+    /// <summary>Once at the start, before anything is put on the stage.</summary>
+    public static void Register()
+    {
+        StageObjectSortingGroup.Define();
+        BuildingTemplate.Register();
+    }
+}
