@@ -57,7 +57,7 @@ static class RecipeParser
             KeepsLevel = endings.Contains("keep"),
         };
         if (recipe.Loops && (recipe.HasRoom || !recipe.Layers.All(layer => FitsLoop(layer, recipe.Length))))
-            throw new RecipeException("a loop needs steady layers of one length without fades or room, whose swings fit in whole");
+            throw new RecipeException("a loop takes steady layers of one length, whole swings, no fades, no room");
         return recipe;
     }
 

@@ -36,7 +36,7 @@ public sealed class SoundRecipeTests : IDisposable
     [InlineData("effect", "Pop | sin 440 5/90 loud", "nobody knows \"loud\"")]
     [InlineData("effect", "Pop | sin 440 5/90 room + noi 5/90", "\"room\" belongs to the end of the recipe")]
     [InlineData("effect", "Pop | voi 440 5/90", "voi needs a vowel: o, a or i")]
-    [InlineData("effect", "Pop | sin 98.1 0/500/0 loop", "a loop needs steady layers of one length without fades or room, whose swings fit in whole")]
+    [InlineData("effect", "Pop | sin 98.1 0/500/0 loop", "a loop takes steady layers of one length, whole swings, no fades, no room")]
     [InlineData("effect", "Pop |", "a layer is empty")]
     [InlineData("ui", "Pop0…3 | sin 440 5/90", "variants need a step: P, ~ or semitones like +1, not \"\"")]
     [InlineData("ui", "Pop,1 | sin 440 5/90", "\"Pop,1\" is no key, write it like Bark, Bark0…3 or Bark/0,4,8")]
