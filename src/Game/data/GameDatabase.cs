@@ -9,12 +9,19 @@ public sealed class GameDatabase
     readonly Dictionary<string, Record> _byGuid;
     readonly Dictionary<Type, object> _lists = [];
 
-    public GameDatabase(IReadOnlyCollection<Record> records)
+    public GameDatabase(IReadOnlyList<Record> records)
     {
         _records = [.. records];
         _byGuid = new Dictionary<string, Record>(records.Count);
         foreach (var record in records)
             _byGuid[record.guid] = record;
+    }
+
+    /// <summary>Reads the records that the content builder baked; their pictures are known from <see cref="Assets"/>.</summary>
+    public static GameDatabase Load(string file)
+    {
+        using var stream = new MemoryStream(File.ReadAllBytes(file));
+        return new GameDatabase(RecordFile.Read(stream));
     }
 
     /// <summary>All records of a kind, in the order of the content files.</summary>

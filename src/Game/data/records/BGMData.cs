@@ -1,12 +1,11 @@
 namespace SlimeFarm;
 
-/// <summary>A tune of the farm's playlist.</summary>
+/// <summary>A tune of the farm's playlist. Its title is the name of its sound file.</summary>
 public sealed class BGMData : Record
 {
-    /// <summary>Key of its sound.</summary>
-    public string Music { get; set; } = "";
-
     public override string TextTable => "Music";
+
+    public override string TextKey => name;
 
     public string BGMName => LocalizedName();
 

@@ -27,6 +27,9 @@ public sealed class DailyGiftGroup : Record
 
     public override string TextTable => "Trade";
 
+    /// <summary>Gifts of a kind share their name, whatever lies inside.</summary>
+    public override string TextKey => $"Gift.{GroupType}";
+
     public string GiftName => GetName();
 
     public string GiftDesc => GetDesc();

@@ -7,7 +7,9 @@ public sealed class GoodsData : Record
 
     public override string TextTable => "Trade";
 
-    public string GoodsNameLocalized => LocalizedName();
+    /// <summary>A basket of a single kind is called like what lies in it.</summary>
+    public string GoodsNameLocalized =>
+        LocalizedName() is { Length: > 0 } named ? named : Items.Keys.FirstOrDefault()?.GetObjectName() ?? "";
 
     public string GoodsDescriptionLocalized => LocalizedDescription();
 

@@ -6,11 +6,9 @@ public sealed class MarketGoodsData : Record
     /// <summary>By farm level: how many of each basket.</summary>
     public Dictionary<GoodsData, Dictionary<int, int>> GoodsData { get; set; } = [];
 
-    public override string TextTable => "Trade";
+    public string DisplayNameLocalizedString => GoodsData.Keys.FirstOrDefault()?.GoodsNameLocalized ?? "";
 
-    public string DisplayNameLocalizedString => LocalizedName();
-
-    public string DisplayDescriptionLocalizedString => LocalizedDescription();
+    public string DisplayDescriptionLocalizedString => GoodsData.Keys.FirstOrDefault()?.GoodsDescriptionLocalized ?? "";
 
     public int PurchaseGemTotal(int farmLevel) => GoodsData.Sum(goods => goods.Key.PurchaseGem * Count(goods.Value, farmLevel));
 

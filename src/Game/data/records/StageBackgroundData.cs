@@ -8,6 +8,9 @@ public class StageBackgroundData : StageSceneryData
 
     public Sprite? BackgroundImage { get; set; }
 
+    /// <summary>A picture behind it in the same layer, farther away: it never drifts by itself.</summary>
+    public Sprite? BehindImage { get; set; }
+
     /// <summary>Drifting by itself, in picture pixels a second.</summary>
     public float scrollSpeed_x { get; set; }
 

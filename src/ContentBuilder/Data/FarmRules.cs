@@ -1,0 +1,100 @@
+namespace SlimeFarm.ContentBuilder;
+
+/// <summary>What the records must give together, so that no farm runs into a dead end.</summary>
+static class FarmRules
+{
+    const int FirstGiftDay = 2;
+    const int CardsADay = 3;
+
+    /// <summary>Records that code and old saves ask for by guid.</summary>
+    static readonly string[] FixedGuids =
+    [
+        "3701db4a-4014-4db8-8490-1ab310bff4cf", "3d52ed46-d729-43eb-abac-83635219a835", "4f6cd0a7-cc6f-436c-b36a-db3a5a881ca2",
+        "f79e9932-31bf-4088-bfdb-cc5a66549031", "a36e89ff-2071-4ff2-b71c-a02b059a1228", "1c7dca4c-a509-478f-9c9f-043818b5de19",
+        "996f2498-70f8-4831-983c-1c30aa5d92b5", "ed62aa6f-851d-4452-a19b-6b0ba8990c8a", "ac3d7cac-9be9-4c5a-a764-c502a81162a9",
+        "8e0637ed-df8c-4cf2-82bd-31d8574d628a", "7bb157c9-29a1-4d9f-954f-586b554ced2b",
+    ];
+
+    /// <summary>Records that code asks for by title.</summary>
+    static readonly (Type Kind, string[] Titles)[] FixedTitles =
+    [
+        (typeof(PlayerData), ["Default"]), (typeof(SettingsData), ["Default"]), (typeof(StageEnv), ["Default"]),
+        (typeof(StageDefinitionData), ["Default"]), (typeof(BuildingEnv), ["Default"]), (typeof(PlantData), ["Default"]),
+        (typeof(GachaRatioData), ["Default"]), (typeof(GardenDefinition), ["Default"]),
+        (typeof(BuildingData), ["_PreviewForInstall", "Campfire", "Fence"]), (typeof(DecorationData), ["_Preview"]),
+        (typeof(SlimeData), ["_Preview"]), (typeof(EtcData), ["Gem", "Dust"]),
+        (typeof(NpcData), ["Happy", "Buddy", "RobotCleaner", "Butterfly1", "Butterfly2", "Butterfly3"]),
+        (typeof(BuffData), ["FloweryPath", "PinwheelGarden", "Luminarie", "Fountain", "Scarecrow", "Campfire", "MovingSpeedX2"]),
+        (typeof(AIPlan), ["EatWhenHungry", "Happy_CollectGreenhouseCrops", "Happy_CollectMarketGoods", "Happy_ServeFoodInRestaurant",
+            "Happy_ServingFoodCrops", "Happy_CollectFieldCrops", "Happy_CollectGem", "Happy_Sleep",
+            "RobotCleaner_CleanFarm", "RobotCleaner_TakeGem", "RobotCleaner_ReturnHome"]),
+    ];
+
+    public static IEnumerable<string> Check(IReadOnlyList<Record> records)
+    {
+        var data = new MasterData(new GameDatabase(records));
+        return [.. Fixed(records), .. Buildings(data), .. Items(data), .. Slimes(data), .. Gifts(data), .. Costs(data)];
+    }
+
+    static IEnumerable<string> Fixed(IReadOnlyList<Record> records)
+    {
+        foreach (var guid in FixedGuids.Where(guid => records.All(record => record.guid != guid)))
+            yield return $"the record with the guid {guid} is missing";
+        foreach (var (kind, titles) in FixedTitles)
+        {
+            foreach (var title in titles.Where(title => !records.Any(record => record.GetType() == kind && record.title == title)))
+                yield return $"there is no {kind.Name} '{title}'";
+        }
+    }
+
+    static IEnumerable<string> Buildings(MasterData data) =>
+        from kind in Enum.GetValues<EBuildingType>()
+        where kind != EBuildingType.None && !data.PropData.TryGetBuildingData(kind, 1, out _)
+        select $"there is no {kind} of level 1";
+
+    static IEnumerable<string> Items(MasterData data)
+    {
+        var props = data.Database.GetDataList<StagePropData>().Where(prop => prop.ItemType != EItemType.None);
+        foreach (var item in props.GroupBy(prop => prop.ItemType).Where(group => group.Count() > 1))
+            yield return $"{string.Join(" and ", item)} both stand for the item {item.Key}";
+        var favourites = data.ActorData.SlimeDataList.SelectMany(slime => slime.EvolveFavorieFoodExp.Keys).ToHashSet();
+        foreach (var food in data.FoodData.DataList.Where(food => !favourites.Contains(food)))
+            yield return $"{food} is nobody's favourite, so it attracts nobody";
+        foreach (var crop in data.CropData.DataList.Where(crop => data.FoodData.GetFood(crop.GrowResult) == null))
+            yield return $"the harvest of {crop} is no food";
+    }
+
+    static IEnumerable<string> Slimes(MasterData data)
+    {
+        var drawn = data.DefaultGachaRatioData.SlimeTrapGachaRatio.Keys;
+        if (!drawn.Any(slime => slime.GetPricePurhcaseByGem() == 0))
+            yield return "no slime is free, so adoption stays empty";
+        foreach (var star in Enumerable.Range(1, 5).Where(star => drawn.Count(slime => slime.StarGrade == star) < 2))
+            yield return $"there must be several families with {star} stars, or merging runs dry";
+    }
+
+    static IEnumerable<string> Gifts(MasterData data)
+    {
+        var packs = data.DailyGiftPack.Where(pack => pack.IsEnabled).ToArray();
+        return from day in packs.Select(pack => pack.MaxGameDay).Where(day => day < int.MaxValue).Select(day => day + 1).Append(FirstGiftDay)
+               where packs.Count(pack => pack.MinGameDay <= day && day <= pack.MaxGameDay) < CardsADay
+               select $"day {day} has fewer than three gift packs";
+    }
+
+    static IEnumerable<string> Costs(MasterData data)
+    {
+        var (env, farm) = (data.DefaultBuildingEnv, data.StageDefinitionData.Default);
+        return
+        [
+            .. Gaps("FenceCosts", env.FenceCosts, farm.GroundSize, farm.GroundSizeMax - 1),
+            .. Gaps("BungalowSeatCosts", env.BungalowSeatCosts, farm.BungalowSeatCount + 1, farm.BungalowSeatCountMax),
+            .. Gaps("SlimeLimitByFarmLevel", env.SlimeLimitByFarmLevel, 1, 5),
+            .. Gaps("FarmFieldCosts", env.FarmFieldCosts, 0, env.FarmFieldCosts.Count - 1),
+        ];
+    }
+
+    static IEnumerable<string> Gaps(string table, Dictionary<int, int> costs, int first, int last) =>
+        from key in Enumerable.Range(first, Math.Max(0, last - first + 1))
+        where !costs.ContainsKey(key)
+        select $"{table} has no entry for {key}";
+}

@@ -1,0 +1,36 @@
+namespace SlimeFarm.ContentBuilder;
+
+/// <summary>Checks what the records say against each other, against texts and pictures, and against the rules that keep a farm alive.</summary>
+sealed class RecordChecker(RecordLibrary library, ContentParts parts, Problems problems)
+{
+    public void Run()
+    {
+        library.ForEach(Check);
+        if (problems.All.Count > 0)
+            return; // the rules about the whole farm need records that can be trusted
+        foreach (var problem in FarmRules.Check(library.Records))
+            problems.Add("data", "", problem);
+    }
+
+    void Check(Record record, string file)
+    {
+        if (parts.Pictures is { } pictures)
+        {
+            PictureRules.Complete(record, pictures);
+            if (record.icon == null && PictureRules.Candidates(record) is { Count: > 0 } looked)
+                problems.Add(file, record.name, $"it has no icon: there is no picture {string.Join(" or ", looked.Select(key => $"'{key}'"))}");
+        }
+        if (IsNamed(record) && !parts.Texts.Has(record.TextTable, record.TextKey))
+            problems.Add(file, record.name, $"it has no name: there is no text '{record.TextTable}/{record.TextKey}'");
+        foreach (var problem in RecordRules.Check(record))
+            problems.Add(file, record.name, problem);
+    }
+
+    /// <summary>Outlines and butterflies are never talked about.</summary>
+    static bool IsNamed(Record record) => record switch
+    {
+        StageObjectData { ShouldPersist: false } => false,
+        GoodsData { Items.Count: 1 } => false,
+        _ => record.TextTable.Length > 0,
+    };
+}
