@@ -81,7 +81,7 @@ public sealed class MusicPlayer
     public void ResetCurrentMusicIdx()
     {
         _index = 0;
-        _preferences.SetInt(LastPlayedKey, 0);
+        _preferences.Set(LastPlayedKey, 0);
     }
 
     /// <summary>Lowers the music to a share of the player's volume for a while. Several at once: it rises after the last.</summary>
@@ -110,7 +110,7 @@ public sealed class MusicPlayer
         try
         {
             _index = index;
-            _preferences.SetInt(LastPlayedKey, index);
+            _preferences.Set(LastPlayedKey, index);
             var file = Path.Combine(Assets.Folder, "music", Playlist[index].title + ".wav");
             var clip = await Task.Run(() => SoundClip.TryLoad(file), token);
             FadeOut(_voice, CrossFade);

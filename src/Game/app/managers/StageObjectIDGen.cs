@@ -30,8 +30,8 @@ public sealed class StageObjectIDGen
 
     public void Clear() => _issued.Clear();
 
-    public void SaveToFile(SaveFile file) => file.Save(SaveKey, _issued);
+    public void SaveToFile(SaveFile file) => file.Set(SaveKey, _issued);
 
     /// <summary>Adds the numbers of a farm to those already issued.</summary>
-    public void LoadToFile(SaveFile file) => _issued.UnionWith(file.Load(SaveKey, new HashSet<int>()));
+    public void LoadToFile(SaveFile file) => _issued.UnionWith(file.Get(SaveKey, new HashSet<int>()));
 }

@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>
+/// The whole game without its window. Whoever owns it calls <see cref="Step"/> and <see cref="Draw"/>: the program, the tests and the
+/// playtest tool.
+/// </summary>
+public sealed class GameMain : IDisposable
+{
+    public const string Title = "Slime Farm";
+
+    /// <summary>After a longer break (a moved window, a sleeping machine) the game goes on as if only this many seconds had passed.</summary>
+    public const double LongestFrame = 0.1;
+
+    readonly IWindow _window;
+    readonly string _content;
+    GameMainFSM? _states;
+
+    readonly IFiles _files;
+
+    public GameMain(IWindow window, IFiles? files = null, string? content = null)
+    {
+        _window = window;
+        _files = files ?? new DiskFiles();
+        _content = content ?? ContentFolder.Find();
+    }
+
+    public GameMainFSM States => _states ?? throw new InvalidOperationException("The game has not started.");
+
+    /// <summary>The player has left the game; the window may close.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Makes the calling thread the game's thread and begins with the first start-up state.</summary>
+    public void Start()
+    {
+        FrameLoop.Reset();
+        UIMessageBroker.Reset();
+        WorldMessageBroker.Reset();
+        Assets.Load(_content);
+        Services.Add(this);
+        Services.Add(_window);
+        Services.Add(_files);
+        _states = new GameMainFSM(this);
+        _states.ChangeTo<GameMainFSMState_000_Init>();
+    }
+
+    public void Step(float seconds)
+    {
+        FrameLoop.Step(seconds);
+        States.Update();
+    }
+
+    public void Draw(SKCanvas canvas)
+    {
+        canvas.Clear(SKColors.Black);
+        if (Services.TryGet<ManagerCamera>(out var camera))
+            StageView.Draw(canvas, Screen.Size, camera.MainCamera);
+        Ui.Draw(canvas);
+    }
+
+    /// <summary>The window was asked to close: a running farm is saved first, and the player is asked when that fails.</summary>
+    public void RequestQuit() => QuitAsync().Forget("Quitting the game");
+
+    public void Quit() => HasEnded = true;
+
+    public void Dispose()
+    {
+        if (Services.TryGet<Preferences>(out var preferences))
+            preferences.Save();
+        Services.Clear();
+    }
+
+    async Task QuitAsync()
+    {
+        if (Services.TryGet<ManagerStage>(out var stage) && !await stage.TryStoreBeforeQuit())
+            return;
+        Quit();
+    }
+}

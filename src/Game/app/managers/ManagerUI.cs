@@ -1,0 +1,158 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace SlimeFarm;
+
+/// <summary>Shows and hides panels by their number. A panel is made when it is first asked for and kept.</summary>
+public sealed class ManagerUI : IDisposable
+{
+    const double EscapePause = 0.2;
+
+    readonly Dictionary<EUIPanel, UIPresenterBase> _made = [];
+    readonly IDisposable _frames;
+    double _lastEscape = double.NegativeInfinity;
+    bool _hearsEscape = true;
+    bool _ignoresGroups;
+
+    public ManagerUI()
+    {
+        Interactions = new UIInteractionService(this);
+        _frames = FrameLoop.EveryFrame.Subscribe(_ => HearEscape());
+    }
+
+    /// <summary>Questions and notices.</summary>
+    public UIInteractionService Interactions { get; }
+
+    public bool IsOverUI() => Ui.IsPointerOver;
+
+    public bool IsShow(EUIPanel panel) => _made.TryGetValue(panel, out var presenter) && presenter.View.IsShow;
+
+    /// <summary>Shows a panel with arguments, which its presenter picks by type. Others of its group are hidden.</summary>
+    public UIPresenterBase? ShowUI(EUIPanel panel, params object[] parameters) => Show(panel, _ignoresGroups, parameters);
+
+    /// <summary>Shows a panel and answers its presenter; others of its group are always hidden.</summary>
+    public T? ShowUIPresenter<T>(EUIPanel panel, params object[] parameters) where T : UIPresenterBase =>
+        Show(panel, ignoreGroup: false, parameters) as T;
+
+    public void HideUI(params ReadOnlySpan<EUIPanel> panels)
+    {
+        foreach (var panel in panels)
+        {
+            if (_made.TryGetValue(panel, out var presenter))
+                presenter.View.Hide();
+        }
+    }
+
+    /// <summary>Clears the screen at once; tooltips and what else is named stay.</summary>
+    public void HideAll(params EUIPanel[] except)
+    {
+        foreach (var (panel, presenter) in _made)
+        {
+            if (!except.Contains(panel))
+                presenter.View.HideImmediately();
+        }
+    }
+
+    public bool TryGetPresenter<T>(EUIPanel panel, [NotNullWhen(true)] out T? presenter) where T : UIPresenterBase
+    {
+        presenter = Find(panel) as T;
+        return presenter != null;
+    }
+
+    public bool TryGetView<T>(EUIPanel panel, [NotNullWhen(true)] out T? view) where T : UIViewBase
+    {
+        view = Find(panel)?.View as T;
+        return view != null;
+    }
+
+    /// <summary>Brings the shown panels up to date, or all that were ever made.</summary>
+    public void Refresh(bool includeInactive = false)
+    {
+        foreach (var presenter in _made.Values.ToArray())
+        {
+            if (includeInactive || presenter.View.IsShow)
+                presenter.View.Refresh();
+        }
+    }
+
+    public int GetCountVisibleView(UiCanvas canvas) => _made.Values.Count(p => p.View.IsShow && p.View.Parent == canvas);
+
+    public void SetDefaultIgnorePanelGroup(bool ignore) => _ignoresGroups = ignore;
+
+    public void SetCanvasScale(float factor)
+    {
+        foreach (var canvas in new[] { Ui.World, Ui.Main, Ui.Overlay, Ui.Top })
+            canvas.SizeFactor = factor;
+    }
+
+    public void SetMainCanvasLock(bool isLock) => Ui.Main.Touchable = !isLock;
+
+    public void SetAllCanvasLock(bool isLock)
+    {
+        foreach (var canvas in new[] { Ui.World, Ui.Main, Ui.Overlay })
+            canvas.Touchable = !isLock;
+    }
+
+    public void SetMainCanvasAlpha(float alpha, float duration)
+    {
+        Tween.Kill(Ui.Main);
+        Tween.To(Ui.Main, static c => c.Alpha, alpha, duration, static (c, x) => c.Alpha = x).Real();
+    }
+
+    public void ShowMainCanvas(bool show) => Ui.Main.Visible = show;
+
+    public void ShowOverlayCanvas(bool show) => Ui.Overlay.Visible = show;
+
+    /// <summary>Whether Escape closes panels.</summary>
+    public void WindowsEscapeKeySetup(bool enable) => _hearsEscape = enable;
+
+    public void Dispose() => _frames.Dispose();
+
+    UIPresenterBase? Show(EUIPanel panel, bool ignoreGroup, object[] parameters)
+    {
+        if (Find(panel) is not { } presenter)
+        {
+            Log.Error($"Panel {panel} not found.");
+            return null;
+        }
+        if (!ignoreGroup)
+            HideGroupOf(panel);
+        presenter.SetCustomParameter(parameters);
+        presenter.View.Show();
+        presenter.View.Refresh();
+        return presenter;
+    }
+
+    void HideGroupOf(EUIPanel panel)
+    {
+        var group = PanelList.All[panel].Group;
+        foreach (var (other, presenter) in _made)
+        {
+            if (group != EUIPanelGroup.None && other != panel && PanelList.All[other].Group == group)
+                presenter.View.Hide();
+        }
+    }
+
+    UIPresenterBase? Find(EUIPanel panel)
+    {
+        if (_made.TryGetValue(panel, out var presenter))
+            return presenter;
+        if (!PanelList.All.TryGetValue(panel, out var entry))
+            return null;
+        presenter = entry.Create();
+        presenter.View.PanelType = panel;
+        entry.Canvas.Add(presenter.View);
+        return _made[panel] = presenter;
+    }
+
+    /// <summary>One press closes one thing: a question before any panel, the foremost panel first.</summary>
+    void HearEscape()
+    {
+        if (!_hearsEscape || !Input.WentDown(Key.Escape) || Clocks.Real.Now - _lastEscape < EscapePause)
+            return;
+        _lastEscape = Clocks.Real.Now;
+        var shown = _made.Where(m => m.Value.View.IsShow && PanelList.All[m.Key].ClosesWithEscape).Select(m => m.Value.View).ToArray();
+        var closing = shown.FirstOrDefault(v => v.PanelType is EUIPanel.MessageBox or EUIPanel.DialogBox)
+            ?? shown.MaxBy(v => (v.Parent == Ui.Overlay, v.Parent?.Children.IndexOf(v)));
+        closing?.Hide();
+    }
+}

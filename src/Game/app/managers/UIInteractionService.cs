@@ -1,0 +1,25 @@
+namespace SlimeFarm;
+
+/// <summary>Asks the player something or tells him something, from anywhere in the game.</summary>
+public sealed class UIInteractionService(ManagerUI ui)
+{
+    /// <summary>Only OK answers true; several questions wait for each other.</summary>
+    public Task<bool> ShowMessageBox(EMessageBoxType type, string message, string? title = null, string? ok = null, string? cancel = null) =>
+        ui.TryGetPresenter<UIPanelMessageBoxPresenter>(EUIPanel.MessageBox, out var box)
+            ? box.EnqueueMessage(new UIPanelMessageBoxPresenter.Message
+            {
+                type = type,
+                textMessage = message,
+                textTitle = title ?? GameLocalization.GetDefault("InformationTitleInfo"),
+                textOK = ok ?? GameLocalization.GetDefault("ok"),
+                textCancel = cancel ?? GameLocalization.GetDefault("cancel"),
+            })
+            : Task.FromResult(false);
+
+    /// <summary>A short notice at the top of the screen.</summary>
+    public void ShowNotiBox(string noti)
+    {
+        if (ui.TryGetPresenter<UIPanelNotiBoxPresenter>(EUIPanel.NotiBox, out var box))
+            box.EnqueueMessage(noti);
+    }
+}

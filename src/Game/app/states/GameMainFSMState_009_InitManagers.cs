@@ -1,0 +1,35 @@
+namespace SlimeFarm;
+
+/// <summary>Creates the managers that live as long as the program.</summary>
+public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
+{
+    public override void OnEnter()
+    {
+        Services.Add(new ManagerTime());
+        Services.Add(new ManagerCamera());
+        Services.Add(new ManagerWindow(Services.Get<IWindow>()));
+        Services.Add(new ManagerSound(Services.Get<MasterData>(), Services.Get<Preferences>()));
+        Services.Add(new ManagerCursor());
+        Services.Add(new ManagerWorldRoot());
+        Services.Add(new ManagerViewportMask());
+        Services.Add(new ManagerEffect());
+        Services.Add(new StageObjectIDGen());
+        Services.Add(new ManagerStage());
+        Services.Add(new ManagerUI());
+        Ui.Pressing = _ => PlayClick();
+        var sound = Services.Get<ManagerSound>();
+        sound.SetAllVolumes(
+            GameTitleSettingData.TitleSetting_MasterVolume,
+            GameTitleSettingData.TitleSetting_BGMVolume,
+            GameTitleSettingData.TitleSetting_SFXVolume,
+            GameTitleSettingData.TitleSetting_UIVolume,
+            GameTitleSettingData.TitleSetting_SFXVolume);
+        Machine.ChangeTo<GameMainFSMState_020_Title>();
+    }
+
+    static bool PlayClick()
+    {
+        Services.Get<ManagerSound>().PlayUI("ButtonClick_08");
+        return true;
+    }
+}

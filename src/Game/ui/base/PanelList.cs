@@ -1,0 +1,20 @@
+namespace SlimeFarm;
+
+/// <summary>One panel: how it is made, on which canvas it lies, which others it replaces, and whether Escape closes it.</summary>
+public sealed record PanelEntry(Func<UIPresenterBase> Create, UiCanvas Canvas, EUIPanelGroup Group, bool ClosesWithEscape);
+
+/// <summary>All panels of the game. A new panel gets its line here.</summary>
+public static class PanelList
+{
+    public static readonly IReadOnlyDictionary<EUIPanel, PanelEntry> All = new Dictionary<EUIPanel, PanelEntry>
+    {
+        [EUIPanel.Title] = On<UIPanelTitlePresenter>(Ui.Main, closesWithEscape: false),
+        [EUIPanel.TitleSetting] = On<UIPanelTitleSettingPresenter>(Ui.Main),
+        [EUIPanel.MessageBox] = On<UIPanelMessageBoxPresenter>(Ui.Overlay),
+        [EUIPanel.NotiBox] = On<UIPanelNotiBoxPresenter>(Ui.Overlay, closesWithEscape: false),
+        [EUIPanel.SaveSlotNameChanger] = On<UIPanelSaveSlotNameChangerPresenter>(Ui.Overlay),
+    };
+
+    static PanelEntry On<T>(UiCanvas canvas, EUIPanelGroup group = EUIPanelGroup.None, bool closesWithEscape = true)
+        where T : UIPresenterBase, new() => new(() => new T(), canvas, group, closesWithEscape);
+}

@@ -1,0 +1,150 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// What a panel looks like. It fills its canvas; derived classes put their controls into <see cref="Body"/>, which comes and goes with
+/// the panel's <see cref="Motion"/>. Nothing can be pressed while it moves.
+/// </summary>
+public abstract class UIViewBase : Control
+{
+    float _presence;
+
+    protected UIViewBase()
+    {
+        Anchors = Anchors.Fill;
+        Visible = false;
+        Body = Add(new Control { Anchors = Anchors.Fill });
+    }
+
+    public EUIPanel PanelType { get; internal set; }
+
+    /// <summary>Shown, and not on its way out.</summary>
+    public bool IsShow { get; private set; }
+
+    /// <summary>The view went from hidden to shown.</summary>
+    public event Action? OnEventShow;
+
+    /// <summary>The view has left the screen, its fade included.</summary>
+    public event Action? OnEventHide;
+
+    /// <summary>Called once, at the next hide.</summary>
+    public event Action? OnInstantEventHide;
+
+    protected Control Body { get; }
+
+    protected virtual PanelMotion Motion => PanelMotion.Center;
+
+    /// <summary>A panel that is already there only comes to the front.</summary>
+    public void Show()
+    {
+        BringToFront();
+        if (!IsShow)
+        {
+            var wasHidden = !Visible;
+            (IsShow, Visible) = (true, true);
+            Move(1, Motion.ShowSeconds, Motion.ShowEase, () => Touchable = true);
+            if (wasHidden)
+            {
+                Guard(OnShow);
+                OnEventShow?.Invoke();
+            }
+        }
+        WorldMessageBroker.Publish(new UIViewEvent(PanelType, EUIViewEventType.Show));
+    }
+
+    public void Hide(bool immediately = false)
+    {
+        if (!Visible)
+            return;
+        IsShow = false;
+        WorldMessageBroker.Publish(new UIViewEvent(PanelType, EUIViewEventType.Hide));
+        if (immediately || Motion.HideSeconds <= 0)
+            FinishHide();
+        else
+            Move(0, Motion.HideSeconds, Ease.InQuad, FinishHide);
+    }
+
+    public void HideNormal() => Hide();
+
+    public void HideImmediately() => Hide(immediately: true);
+
+    /// <summary>Completes when the view is hidden the next time.</summary>
+    public Task OnHideAsync(CancellationToken token = default)
+    {
+        var hidden = new TaskCompletionSource();
+        OnInstantEventHide += () => hidden.TrySetResult();
+        return hidden.Task.WaitAsync(token);
+    }
+
+    /// <summary>Brings everything in the panel up to date, without hiding it or asking anything anew.</summary>
+    public void Refresh()
+    {
+        RefreshBelow(this);
+        Guard(OnRefresh);
+    }
+
+    protected virtual void OnShow() { }
+
+    protected virtual void OnHide() { }
+
+    protected virtual void OnRefresh() { }
+
+    void FinishHide()
+    {
+        if (!Visible)
+            return;
+        Tween.Kill(this);
+        SetPresence(0);
+        (IsShow, Visible) = (false, false);
+        Guard(OnHide);
+        OnEventHide?.Invoke();
+        var once = OnInstantEventHide;
+        OnInstantEventHide = null;
+        once?.Invoke();
+    }
+
+    void Move(float to, float seconds, Ease ease, Action done)
+    {
+        Touchable = false;
+        Tween.Kill(this);
+        if (seconds <= 0)
+        {
+            SetPresence(to);
+            done();
+            return;
+        }
+        SetPresence(_presence);
+        Tween.Value(this, _presence, to, seconds, static (view, x) => view.SetPresence(x)).Ease(ease).Real().OnComplete(done);
+    }
+
+    /// <summary>0 is gone, 1 is there; a little more while it overshoots.</summary>
+    void SetPresence(float presence)
+    {
+        _presence = presence;
+        var small = IsShow ? Motion.ScaleFrom : Motion.ScaleTo;
+        Alpha = Math.Clamp(presence, 0, 1);
+        Body.Scale = new Vector2(small + (1 - small) * presence);
+        Body.Offset = Motion.From * (1 - presence);
+    }
+
+    static void RefreshBelow(Control control)
+    {
+        foreach (var child in control.Children)
+        {
+            (child as UIComponentBase)?.RefreshForce();
+            (child as PanelText)?.Refresh();
+            RefreshBelow(child);
+        }
+    }
+
+    void Guard(Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"The panel {PanelType} failed");
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace SlimeFarm;
+
+/// <summary>The five farms, one below the other; one of them is chosen.</summary>
+public sealed class UICommonSavedSlots : UIComponentBase
+{
+    readonly UISavedStageSlot[] _rows;
+
+    public UICommonSavedSlots()
+    {
+        _rows = [.. Enumerable.Range(0, StageSaveLoadManager.MaxSlots).Select(_ => new UISavedStageSlot())];
+        var column = Add(new Column { Anchors = Anchors.Fill, Spacing = 14, Align = Align.Stretch });
+        foreach (var row in _rows)
+        {
+            column.Add(row);
+            row.OnSelected += Select;
+            row.OnDoubleClicked += () => OnDoubleClick?.Invoke();
+        }
+    }
+
+    public event Action? OnDoubleClick;
+
+    public override void Refresh()
+    {
+        var stage = Services.Get<ManagerStage>();
+        foreach (var (row, properties) in _rows.Zip(stage.GetSaveFileProperties()))
+            row.SetSlotProperties(properties);
+        foreach (var row in _rows)
+            row.SetSelected(row.SlotId == stage.GetCurrentSaveSlot());
+    }
+
+    void Select(UISavedStageSlot chosen)
+    {
+        Services.Get<ManagerStage>().SetSaveSlot(chosen.SlotId);
+        foreach (var row in _rows)
+            row.SetSelected(row == chosen);
+    }
+}

@@ -1,0 +1,120 @@
+namespace SlimeFarm;
+
+/// <summary>One of the five farms on the title: click to choose, click twice to start.</summary>
+public sealed class UISavedStageSlot : UIComponentBase
+{
+    readonly Card _card = new() { Anchors = Anchors.Fill };
+    readonly EmptySlot _goEmptySlot = new() { Anchors = Anchors.Fill };
+    readonly Row _goSaveSlotWrap;
+    readonly Text _slotNameText = new() { Style = Theme.Name, Color = Theme.Ink, Rich = false, MaxLines = 1 };
+    readonly Text _slotFarmLevel = new() { Style = Theme.Body, Color = Theme.Ink };
+    readonly Text _slotPlayTime = new() { Style = Theme.Body, Color = Theme.SoftInk };
+    readonly Text _slotLastTimeToPlay = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End };
+    readonly IconButton _buttonChangeName = new("UI/glyph-edit", 48, 0.56f);
+    readonly IconButton _buttonDelete = new("UI/glyph-delete", 48, 0.56f);
+
+    SaveFileProperies? _saveFileProperies;
+
+    public UISavedStageSlot()
+    {
+        Height = 126;
+        _goSaveSlotWrap = new Row
+        {
+            Anchors = Anchors.Fill, Padding = new Edges(18, 14), Spacing = 22, Align = Align.Center,
+            Children =
+            {
+                new Well("Building/FarmHouse01") { Size = new Vector2(92) },
+                new Column
+                {
+                    Grow = 1, Spacing = 6,
+                    Children =
+                    {
+                        _slotNameText,
+                        new Row
+                        {
+                            Spacing = 8, Align = Align.Center,
+                            Children =
+                            {
+                                _slotFarmLevel, new Control { Width = 14 },
+                                new Image("UI/glyph-clock") { Size = new Vector2(24), Silhouette = Theme.SoftInk }, _slotPlayTime,
+                            },
+                        },
+                    },
+                },
+                new Column
+                {
+                    Spacing = 8, Align = Align.End,
+                    Children = { new Row { Spacing = 12, Children = { _buttonChangeName, _buttonDelete } }, _slotLastTimeToPlay },
+                },
+            },
+        };
+        _card.Add(_goSaveSlotWrap);
+        Add(_goEmptySlot);
+        Add(_card);
+        _card.Clicked = _goEmptySlot.Clicked = () => OnSelected?.Invoke(this);
+        _card.DoubleClicked = _goEmptySlot.DoubleClicked = () => OnDoubleClicked?.Invoke();
+        _buttonChangeName.Clicked = ChangeName;
+        _buttonDelete.Clicked = () => Delete().Forget("Deleting a farm");
+    }
+
+    public int SlotId { get; private set; }
+
+    public event Action<UISavedStageSlot>? OnSelected;
+
+    public event Action? OnDoubleClicked;
+
+    public void SetSelected(bool selected) => _card.IsSelected = _goEmptySlot.IsSelected = selected;
+
+    public void SetSlotProperties(SaveFileProperies properties)
+    {
+        _saveFileProperies = properties;
+        SlotId = properties.SlotId;
+        Name = $"Slot{SlotId}";
+        _buttonChangeName.Name = $"Rename{SlotId}";
+        _buttonDelete.Name = $"Delete{SlotId}";
+        var isSaved = properties.FarmLevel > 0;
+        (_card.Visible, _goEmptySlot.Visible) = (isSaved, !isSaved);
+        if (!isSaved)
+            return;
+        _slotNameText.Value = properties.SlotName;
+        _slotFarmLevel.Value = $"Lv.{properties.FarmLevel}";
+        _slotPlayTime.Value = TimeUtils.GetRemainTimeString_13((int)properties.PlayTime);
+        UpdateLastPlayTime();
+    }
+
+    public override void Refresh() => UpdateLastPlayTime();
+
+    void UpdateLastPlayTime()
+    {
+        if (_saveFileProperies == null)
+            return;
+        _slotLastTimeToPlay.Value = TimeUtils.GetPassedTime(
+            _saveFileProperies.SaveDateTime,
+            GameLocalization.GetDefault("days ago"),
+            GameLocalization.GetDefault("hours ago"),
+            GameLocalization.GetDefault("minutes ago"),
+            GameLocalization.GetDefault("justnow"));
+    }
+
+    /// <summary>The new name lies in the slot's summary and reaches the disk with it.</summary>
+    void ChangeName()
+    {
+        if (_saveFileProperies is not { } properties)
+            return;
+        Services.Get<ManagerUI>().ShowUI(EUIPanel.SaveSlotNameChanger, properties.SlotName, (Action<string>)(name =>
+        {
+            properties.SlotName = name;
+            SetSlotProperties(properties);
+        }));
+    }
+
+    async Task Delete()
+    {
+        var managers = new GameManagers();
+        var question = GameLocalization.GetDefault("DeleteSavedGameSlot");
+        if (_saveFileProperies == null || !await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, question))
+            return;
+        managers.Stage.DeleteSaveSlot(SlotId);
+        SetSlotProperties(managers.Stage.GetSaveFileProperties().Single(p => p.SlotId == SlotId));
+    }
+}

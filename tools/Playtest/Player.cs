@@ -1,0 +1,111 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>
+/// The whole game on a surface in memory: its clocks are stepped, its pointer and keys are driven. Its files lie in a folder of their
+/// own that is thrown away at the end.
+/// </summary>
+public sealed class Player : IDisposable
+{
+    public const float Frame = 1 / 60f;
+
+    readonly string _data = Path.Combine(Path.GetTempPath(), $"playtest-{Environment.ProcessId}-{Guid.NewGuid():N}");
+    readonly SKSurface _surface;
+
+    public Player(Vector2 size, string language = "en", int seed = 1)
+    {
+        DataFolder.Root = _data;
+        Screen.Size = size;
+        Log.Written += Remember;
+        _surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        Game = new GameMain(Window = new HeadlessWindow { SystemLanguage = language });
+        Game.Start();
+        Rng.Seed(seed);
+    }
+
+    public GameMain Game { get; }
+
+    public HeadlessWindow Window { get; }
+
+    /// <summary>Errors and exceptions that the game has logged.</summary>
+    public List<string> Errors { get; } = [];
+
+    public void Step(float seconds = Frame) => Game.Step(seconds);
+
+    public void Wait(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= Frame)
+            Step();
+    }
+
+    /// <summary>Lets the game go on until something holds, for so many seconds at most.</summary>
+    public bool WaitUntil(Func<bool> condition, float seconds = 10)
+    {
+        for (var left = seconds; left > 0 && !condition(); left -= Frame)
+            Step();
+        return condition();
+    }
+
+    public void Click(Vector2 pixel, PointerButton button = PointerButton.Left)
+    {
+        Point(pixel);
+        Input.FeedButton(button, true);
+        Step();
+        Input.FeedButton(button, false);
+        Step();
+    }
+
+    /// <summary>Presses, moves there in small steps as a hand would, and lets go.</summary>
+    public void Drag(Vector2 from, Vector2 to, int steps = 20)
+    {
+        Point(from);
+        Input.FeedButton(PointerButton.Left, true);
+        Wait(0.25f);
+        for (var i = 1; i <= steps; i++)
+            Point(Vector2.Lerp(from, to, i / (float)steps));
+        Input.FeedButton(PointerButton.Left, false);
+        Step();
+    }
+
+    public void Point(Vector2 pixel)
+    {
+        Input.FeedPointer(pixel);
+        Step();
+    }
+
+    public void Press(Key key)
+    {
+        Input.FeedKey(key, true);
+        Step();
+        Input.FeedKey(key, false);
+        Step();
+    }
+
+    /// <summary>Draws the game as it stands and writes it to a PNG.</summary>
+    public void Shoot(string file)
+    {
+        Game.Draw(_surface.Canvas);
+        using var picture = _surface.Snapshot();
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, png.ToArray());
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        Log.Written -= Remember;
+        _surface.Dispose();
+        if (Directory.Exists(_data))
+            Directory.Delete(_data, recursive: true);
+    }
+
+    void Remember(LogLevel level, string message)
+    {
+        if (level == LogLevel.Error)
+            Errors.Add(message);
+        if (level != LogLevel.Info)
+            Console.Error.WriteLine($"{level}: {message}");
+    }
+}

@@ -1,0 +1,24 @@
+using SlimeFarm.Playtest;
+
+// Plays the whole game without a display. Run it without arguments for what it can do.
+var commands = new Dictionary<string, (string Usage, Func<Arguments, int> Run)>
+{
+    ["shots"] = ("shots DIR [--size WxH] [--lang en|ko] [--only NAME]   a picture of every named screen", Shots.Run),
+    ["run"] = ("run SCRIPT DIR [--size WxH] [--lang en|ko]            plays a script, pictures go to DIR", ScriptRunner.Run),
+    ["measure"] = ("measure                                               times, memory and garbage, one a line", Measure.Run),
+};
+
+if (args.Length == 0 || !commands.TryGetValue(args[0], out var command))
+{
+    Console.Error.WriteLine("Playtest COMMAND\n  " + string.Join("\n  ", commands.Values.Select(c => c.Usage)));
+    return 2;
+}
+try
+{
+    return command.Run(new Arguments(args[1..]));
+}
+catch (PlaytestException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>Plays a script: one step a line, "#" begins a remark. A step that finds nothing fails with its line's number.</summary>
+public static class ScriptRunner
+{
+    public static int Run(Arguments arguments)
+    {
+        var (script, folder) = (arguments[0], arguments[1]);
+        using var player = new Player(arguments.Size, arguments.Option("lang", "en"));
+        player.Wait(1);
+        var number = 0;
+        foreach (var line in File.ReadLines(script))
+        {
+            number++;
+            var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0)
+                continue;
+            try
+            {
+                Do(player, words, folder);
+            }
+            catch (PlaytestException e)
+            {
+                throw new PlaytestException($"{script}:{number}: {e.Message}");
+            }
+        }
+        return player.Errors.Count == 0 ? 0 : 1;
+    }
+
+    static void Do(Player player, string[] words, string folder)
+    {
+        switch (words[0])
+        {
+            case "new-game":
+                Farms.Begin(player);
+                break;
+            case "load":
+                Farms.Load(player, (int)Number(Word(words, 1)));
+                break;
+            case "wait":
+                player.Wait(Number(Word(words, 1)));
+                break;
+            case "click":
+                player.Click(Places.Find(Word(words, 1)));
+                break;
+            case "drag":
+                player.Drag(Places.Find(Word(words, 1)), Places.Find(Word(words, 2)));
+                break;
+            case "key":
+                player.Press(Enum.TryParse<Key>(Word(words, 1), out var key) ? key : throw new PlaytestException($"there is no key '{words[1]}'"));
+                break;
+            case "type":
+                Input.FeedText(string.Join(' ', words[1..]));
+                player.Step();
+                break;
+            case "shot":
+                player.Shoot(Path.Combine(folder, Word(words, 1) + ".png"));
+                break;
+            case "save":
+                Farms.Save();
+                break;
+            case "quit":
+                player.Game.RequestQuit();
+                if (!player.WaitUntil(() => player.Game.HasEnded))
+                    throw new PlaytestException("the game does not end");
+                break;
+            default:
+                throw new PlaytestException($"'{words[0]}' is no step");
+        }
+    }
+
+    static string Word(string[] words, int at) =>
+        at < words.Length ? words[at] : throw new PlaytestException($"'{words[0]}' wants more words");
+
+    static float Number(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new PlaytestException($"'{word}' is no number");
+}
