@@ -140,6 +140,7 @@ public sealed class StagePropBuilding : StagePropBase
     static bool IsCursorWorking() => Services.TryGet<ManagerCursor>(out var cursor) && cursor.IsWorking;
 
     /// <summary>What a building saves of its own.</summary>
+    [SaveName("StagePropBuilding")]
     public sealed class PropInstanceProperties : PropInstancePropertiesBase
     {
         public bool Installed { get; set; } = true;
