@@ -10,6 +10,7 @@ public sealed class GameMainFSMState_000_Init : State<GameMain>
         GameLocalization.Load(Path.Combine(Assets.Folder, "text"));
         GameLocalization.SetLocale((ELanguage)GameTitleSettingData.TitleSetting_Language);
         Services.Add(new MasterData(GameDatabase.Load(Path.Combine(Assets.Folder, "data", "records.bin"))));
+        StageTemplates.Register();
         Machine.ChangeTo<GameMainFSMState_009_InitManagers>();
     }
 }
