@@ -99,6 +99,6 @@ public sealed class BuffController(StageObjectBase owner)
                 unit.AdjustStatus(change);
         }
         foreach (var (mood, change) in buffData.MoodInstantModifiers)
-            actor.Status.Mood.ApplyChange(EBehaviorType.BuffReceived, mood, change);
+            actor.Status.Mood.ApplyChange(mood, change);
     }
 }
