@@ -4,7 +4,7 @@ namespace SlimeFarm.Game.Tests.Stage;
 sealed class TestFarm
 {
     readonly SceneObject _container = new("Container");
-    readonly GameStageData _data = new();
+    readonly GameStageData _data = new(null!, new MasterData(new GameDatabase([])));
 
     public TestFarm()
     {

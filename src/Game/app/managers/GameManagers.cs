@@ -22,4 +22,6 @@ public sealed class GameManagers
     public ManagerWorldRoot WorldRoot => Services.Get<ManagerWorldRoot>();
 
     public ManagerWindow Window => Services.Get<ManagerWindow>();
+
+    public ContentLockManager ContentLockManager { get; } = new();
 }

@@ -29,25 +29,19 @@ public sealed class ManagerStage
 
     public void DeleteSaveSlot(int slotId) => _slots.DeleteSlot(slotId);
 
-    /// <summary>Builds a farm from the chosen slot and starts it. A failed one stays until <see cref="RemoveStage"/>.</summary>
+    /// <summary>Builds a farm from the chosen slot and starts it. A failed one stays until it is destroyed.</summary>
     public async Task<LoadResultCode> CreateStage()
     {
-        _current = new GameStage(new GameManagers());
-        await _current.GenerateStage();
+        var stage = _current = new GameStage(new GameManagers());
+        stage.OnEventStageExit += _ => RemoveStage();
+        await stage.GenerateStage();
         var result = await RestoreCurrent();
         if (result is LoadResultCode.Succeeded or LoadResultCode.CreatedNewSlot or LoadResultCode.RestoredFromBackup
             or LoadResultCode.QuarantinedAndRecreated)
-            _current.Startup();
+            stage.Startup();
         else
             Log.Error($"Failed to create stage: {result}");
         return result;
-    }
-
-    /// <summary>The farm is left; no slot is chosen any more.</summary>
-    public void RemoveStage()
-    {
-        _current = null;
-        SetSaveSlot(-1);
     }
 
     /// <summary>Saves the running farm; false when there is none, when it may not be saved now, or when writing failed.</summary>
@@ -83,6 +77,13 @@ public sealed class ManagerStage
         {
             _isAsking = false;
         }
+    }
+
+    /// <summary>The farm is left; no slot is chosen any more.</summary>
+    void RemoveStage()
+    {
+        _current = null;
+        SetSaveSlot(-1);
     }
 
     Task<LoadResultCode> RestoreCurrent() => _current switch

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>Everything that one farm knows: who and what stands on it, its contents, its player. It becomes the farm's save and comes back from it.</summary>
+/// <summary>
+/// Everything that one farm knows: who and what stands on it, its contents, its player. It becomes the farm's save and comes back from it.
+/// </summary>
 public sealed class GameStageData : GameStageBase
 {
     public GameStageData(GameStage stage, MasterData masterData) : base(stage)
@@ -60,7 +62,7 @@ public sealed class GameStageData : GameStageBase
         }
     }
 
-    /// <summary>Takes over the contents, the player and the panels' settings. The objects are still to be made from the returned root.</summary>
+    /// <summary>Takes over the contents, the player and the settings. The objects are still to be made from the returned root.</summary>
     public GameStageDataSaveRoot? LoadDataFromFile(SaveFile file)
     {
         try
@@ -91,7 +93,7 @@ public sealed class GameStageData : GameStageBase
         Player.Clear();
     }
 
-    /// <summary>Begins an object of the stage. It is made in the next frame, so that saved data and a reserver can still be handed in.</summary>
+    /// <summary>Begins an object. It is made in the next frame, so that saved data and a reserver can still be handed in.</summary>
     internal StageObjectRoot CreateRoot(StageObjectData data, Transform parent, NavMap navMap, Vector2 localPosition, Vector2 initialScale)
     {
         var root = new SceneObject(data.name, parent.Object).Add<StageObjectRoot>();

@@ -17,7 +17,8 @@ public static class GameStageDataPlayerStatisticsExtension
 
     public static void AddSlimesCaptured(this GameStageDataPlayer_Statistics stats, int count) => stats.Add(SlimesCaptured, count);
 
-    public static void AddSlimesCapturedByTrap(this GameStageDataPlayer_Statistics stats, int count) => stats.Add(SlimesCapturedByTrap, count);
+    public static void AddSlimesCapturedByTrap(this GameStageDataPlayer_Statistics stats, int count) =>
+        stats.Add(SlimesCapturedByTrap, count);
 
     public static void AddSlimesFed(this GameStageDataPlayer_Statistics stats, int count) => stats.Add(SlimesFed, count);
 
@@ -51,7 +52,8 @@ public static class GameStageDataPlayerStatisticsExtension
 
     public static void AddItemsSoldFood(this GameStageDataPlayer_Statistics stats, int count) => stats.Add(ItemsSoldFood, count);
 
-    public static void AddItemsCookingComplete(this GameStageDataPlayer_Statistics stats, int count) => stats.Add(ItemsCookingComplete, count);
+    public static void AddItemsCookingComplete(this GameStageDataPlayer_Statistics stats, int count) =>
+        stats.Add(ItemsCookingComplete, count);
 
     public static void AddItemsCookingBonus(this GameStageDataPlayer_Statistics stats, int count) => stats.Add(ItemsCookingBonus, count);
 

@@ -1,11 +1,16 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// The clock of the farm's days. It has no pulse of its own: day and night push it on. All sums are single precision, so that a phase begins
-/// on the same tick everywhere.
+/// The clock of the farm's days. It has no pulse of its own: day and night push it on. All sums are single precision, so that a phase
+/// begins on the same tick everywhere.
 /// </summary>
 public sealed class GameStageDataPlayer_InGameTime
 {
+    public const float DayTimeRatio_NormalDay = 0.6f;
+    public const float DayTimeRatio_Evening = 0.15f;
+    public const float DayTimeRatio_Night = 0.17f;
+    public const float DayTimeRatio_Dawn = 0.08f;
+
     const int ShortestDay = 60;
     const float Tiny = 0.000001f;
 
@@ -23,14 +28,6 @@ public sealed class GameStageDataPlayer_InGameTime
     /// <summary>Game seconds of a day at normal speed.</summary>
     [NotSaved]
     public float DayTimeSeconds { get; private set; } = ShortestDay;
-
-    public static float DayTimeRatio_NormalDay => 0.6f;
-
-    public static float DayTimeRatio_Evening => 0.15f;
-
-    public static float DayTimeRatio_Night => 0.17f;
-
-    public static float DayTimeRatio_Dawn => 0.08f;
 
     /// <summary>Number of the day. It rises at dawn, not when the progress begins anew.</summary>
     public int DayIndex { get; set; } = 1;
