@@ -75,9 +75,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     /// <summary>The items that the stage keeps for this object.</summary>
     public GameItemInventory Inventory => GameStageDataContents.GetInventory(InstanceID);
 
-    protected static StageEnv ENV => Services.Get<MasterData>().StageEnvData.Current;
+    public StageEnv ENV => Services.Get<MasterData>().StageEnvData.Current;
 
-    protected static Camera MainCamera => Services.Get<ManagerCamera>().MainCamera;
+    public Camera MainCamera => Services.Get<ManagerCamera>().MainCamera;
 
     protected StageObjectOutlineEffect OutlineOption { get; } = new();
 

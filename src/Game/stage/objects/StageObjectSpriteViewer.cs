@@ -55,7 +55,7 @@ public sealed class StageObjectSpriteViewer
         {
             Owner = thing.Transform,
             Renderer = renderer,
-            RendererBack = hasBack ? BuildBack(visualRoot) : null,
+            RendererBack = hasBack ? BuildBack(renderer) : null,
             SortingGroup = sortingGroup,
             Collider = picture.Add<BoxCollider>(),
             SpriteLookAtRight = looksRight,
@@ -202,11 +202,13 @@ public sealed class StageObjectSpriteViewer
             SortingGroup.SortingOrder = data.CustomSortingOrder;
     }
 
-    static SpriteRenderer BuildBack(SceneObject visualRoot)
+    static SpriteRenderer BuildBack(SpriteRenderer body)
     {
-        var back = new SceneObject("SpriteBack", visualRoot);
-        back.SetActive(false);
-        return back.Add(new SpriteRenderer { SortingOrder = -1 });
+        var behind = new SceneObject("SpriteBack", body.Object);
+        behind.SetActive(false);
+        var back = behind.Add(new SpriteRenderer { SortingOrder = -1 });
+        behind.Add(new SpriteRendererFollower { ParentRenderer = body, ChildRenderer = back });
+        return back;
     }
 
     static void SetOutline(SpriteEffects effects, Color color, float alpha, float glow, float width)
