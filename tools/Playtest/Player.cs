@@ -18,7 +18,7 @@ public sealed class Player : IDisposable
         DataFolder.Root = _data;
         Screen.Size = size;
         Log.Written += Remember;
-        _surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        _surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));
         Game = new GameMain(Window = new HeadlessWindow { SystemLanguage = language });
         Game.Start();
         Rng.Seed(seed);

@@ -67,7 +67,7 @@ sealed class ArtBaker(string source, string output)
         var here = Enumerable.Range(0, drawn.Length).Where(i => places[i].Page == number).ToArray();
         var width = here.Max(i => places[i].At.X + drawn[i].Visible.Width) + 2;
         var height = here.Max(i => places[i].At.Y + drawn[i].Visible.Height) + 2;
-        using var page = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var page = new SKBitmap(new SKImageInfo(width, height, AtlasPage.Format, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(page))
         {
             canvas.Clear();
@@ -77,14 +77,15 @@ sealed class ArtBaker(string source, string output)
                 canvas.DrawBitmap(drawn[i].Pixels, visible, new SKRectI(at.X, at.Y, at.X + visible.Width, at.Y + visible.Height), SKSamplingOptions.Default);
             }
         }
-        using var file = File.Create(Path.Combine(output, name + ".rgba"));
+        var made = new AtlasPage(name, width, height);
+        using var file = File.Create(Path.Combine(output, made.FileName));
         file.Write(MemoryMarshal.AsBytes(page.GetPixelSpan()));
-        return new AtlasPage(name, width, height);
+        return made;
     }
 
     void RemoveOldPages(SpriteCatalog all, IEnumerable<string> groups)
     {
-        var keep = all.Pages.Select(p => p.Name + ".rgba")
+        var keep = all.Pages.Select(p => p.FileName)
             .Concat(groups.SelectMany(g => new[] { g + ".sprites", g + ".stamp" }))
             .Append("sprites.bin")
             .ToHashSet();

@@ -15,7 +15,6 @@ public static class Assets
 
     public static void Load(string folder)
     {
-        PageImage.ForgetAll();
         Folder = folder;
         using var file = File.OpenRead(Path.Combine(folder, "art", "sprites.bin"));
         var catalog = SpriteCatalog.Read(file);

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace SlimeFarm.Engine;
 
 /// <summary>Changes of colour as matrices on points whose x, y and z are red, green and blue: several become one by multiplying.</summary>
@@ -31,12 +29,4 @@ static class ColorChange
 
     /// <summary>At 1 everything has that colour.</summary>
     public static Matrix4x4 Toward(Color color, float amount) => Matrix4x4.CreateScale(1 - amount) * Add(color, amount);
-
-    public static SKColorFilter ToFilter(in Matrix4x4 m) => SKColorFilter.CreateColorMatrix(
-    [
-        m.M11, m.M21, m.M31, 0, m.M41,
-        m.M12, m.M22, m.M32, 0, m.M42,
-        m.M13, m.M23, m.M33, 0, m.M43,
-        0, 0, 0, 1, 0,
-    ]);
 }

@@ -14,8 +14,8 @@ public sealed class ContactShadow : StageRenderer
     /// <summary>Picture heights in units at which the shadow would be gone, if it did not keep a rest.</summary>
     const float Ceiling = 0.45f;
 
-    static readonly SKPaint Ink = new();
-    static readonly Color Shade = Color.Hex("#2c3d5a", 0.55f);
+    static readonly SoftDot Shade = new(Color.Hex("#2c3d5a", 0.55f), SoftDot.Shade);
+    static readonly SKPaint Faded = new();
     static readonly Vector2 Shift = new(0.015f, -0.01f);
 
     public ContactShadow() => SortingOrder = Behind;
@@ -45,8 +45,8 @@ public sealed class ContactShadow : StageRenderer
         var ground = Transform.Position;
         var height = owner.Transform.Position.Y + owner.Pose.Offset.Y - ground.Y;
         var strength = Math.Clamp(1 - height / Ceiling, 0.4f, 1);
-        Ink.ColorF = Shade.Fade(strength * owner.Alpha * owner.Pose.Tint.A);
+        Faded.ColorF = Color.White.Fade(strength * owner.Alpha * owner.Pose.Tint.A);
         stage.Enter(Matrix3x2.Identity);
-        SoftDot.Shade.Draw(stage.Canvas, ground + Shift, Reach * strength, Ink);
+        Shade.Draw(stage.Canvas, ground + Shift, Reach * strength, Faded);
     }
 }

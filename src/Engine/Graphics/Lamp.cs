@@ -12,6 +12,9 @@ public sealed class Lamp : Component
 
     public Vector2 Offset { get; set; }
 
+    /// <summary>The light itself, for lamps that are too small to light anything else.</summary>
+    internal SoftDot Spark => field ??= new SoftDot(Color, SoftDot.Light);
+
     protected override void OnEnabled() => StageLight.Add(this);
 
     protected override void OnDisabled() => StageLight.Remove(this);

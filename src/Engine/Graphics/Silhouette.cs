@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>The shape of a picture as a mask that any colour can be drawn through: for outlines and glows. Made once, then kept.</summary>
+/// <summary>The shape around or inside a picture that outlines and glows are made of. Drawn once, then kept.</summary>
 sealed class Silhouette
 {
     /// <summary>Mask pixels per picture pixel.</summary>
     const float Scale = 0.5f;
 
     static readonly Dictionary<(Sprite Sprite, float Width), Silhouette> Known = [];
-    static readonly SKPaint Ink = new();
+    static readonly SKPaint Faded = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    readonly SKImage _mask;
+    readonly SKImage _shape;
     readonly SKRect _place;
     readonly SKSizeI _size;
 
@@ -23,11 +23,11 @@ sealed class Silhouette
         _place.Inflate(margin, margin);
         var size = new SKSizeI((int)MathF.Ceiling(_place.Width * Scale), (int)MathF.Ceiling(_place.Height * Scale));
         _place.Size = new SKSize(size.Width / Scale, size.Height / Scale);
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Alpha8, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, AtlasPage.Format, SKAlphaType.Premul));
         surface.Canvas.Scale(Scale);
         surface.Canvas.Translate(-_place.Left, -_place.Top);
         draw(surface.Canvas);
-        _mask = surface.Snapshot();
+        _shape = surface.Snapshot();
     }
 
     /// <summary>A firm line around the picture; widths are parts of 750 picture pixels.</summary>
@@ -58,14 +58,14 @@ sealed class Silhouette
         SpritePainter.Draw(canvas, s, Whole(s), paint);
     }));
 
-    /// <summary>Draws the mask around the picture that fills <paramref name="box"/>.</summary>
-    public void Draw(SKCanvas canvas, SKRect box, Color color)
+    /// <summary>Draws the shape around the picture that fills <paramref name="box"/>.</summary>
+    public void Draw(SKCanvas canvas, SKRect box, ColoredCopy copy, Color color, float alpha)
     {
         var (x, y) = (box.Width / _size.Width, box.Height / _size.Height);
-        Ink.ColorF = color;
-        canvas.DrawImage(
-            _mask, new SKRect(box.Left + _place.Left * x, box.Top + _place.Top * y, box.Left + _place.Right * x, box.Top + _place.Bottom * y),
-            Smooth, Ink);
+        var place = new SKRect(box.Left + _place.Left * x, box.Top + _place.Top * y, box.Left + _place.Right * x, box.Top + _place.Bottom * y);
+        copy.Change = ColorChange.Toward(color, 1);
+        Faded.ColorF = Color.White.Fade(alpha);
+        canvas.DrawImage(copy.Of(_shape), place, Smooth, Faded);
     }
 
     static SKRect Whole(Sprite sprite, float x = 0, float y = 0) => SKRect.Create(x, y, sprite.Size.Width, sprite.Size.Height);

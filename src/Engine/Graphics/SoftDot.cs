@@ -2,32 +2,42 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>A round spot that fades from its middle to its rim, drawn in any colour and size: light, shadow, sparks.</summary>
+/// <summary>A round spot of one colour that fades from its middle to its rim: shadows and small lights.</summary>
 sealed class SoftDot
 {
-    const int Size = 128;
-
-    /// <summary>Bright in the middle, with a long gentle fall.</summary>
-    public static readonly SoftDot Light = new([1, 0.73f, 0.33f, 0], [0, 0.2f, 0.5f, 1]);
-
-    /// <summary>Even in the middle, soft at the rim.</summary>
-    public static readonly SoftDot Shade = new([1, 0.8f, 0.35f, 0], [0, 0.4f, 0.7f, 1]);
+    const int Size = 64;
 
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    readonly SKImage _mask;
+    readonly SKImage _picture;
 
-    SoftDot(float[] alphas, float[] places)
+    /// <summary>Draws the spot once; <paramref name="alphaAt"/> is asked for distances from 0, the middle, to 1, the rim.</summary>
+    public SoftDot(Color color, Func<float, float> alphaAt)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Alpha8, SKAlphaType.Premul));
-        var colors = Array.ConvertAll(alphas, a => SKColors.White.WithAlpha((byte)(a * 255)));
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(Size / 2f, Size / 2f), Size / 2f, colors, places, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader };
-        surface.Canvas.DrawPaint(paint);
-        _mask = surface.Snapshot();
+        using var pixels = new SKBitmap(PixelMath.Info(Size, Size));
+        for (var y = 0; y < Size; y++)
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var distance = (new Vector2(x + 0.5f, y + 0.5f) / (Size / 2f) - Vector2.One).Length();
+                pixels.SetPixel(x, y, color.Fade(alphaAt(Math.Min(1, distance))));
+            }
+        }
+        pixels.SetImmutable();
+        _picture = SKImage.FromBitmap(pixels);
     }
 
-    /// <summary>Draws it with the paint's colour and blending.</summary>
+    /// <summary>Lamps: bright in the middle, with a long gentle fall.</summary>
+    public static float Light(float distance) => distance switch
+    {
+        < 0.2f => 1 - 0.27f * distance / 0.2f,
+        < 0.5f => 0.73f - 0.4f * (distance - 0.2f) / 0.3f,
+        _ => 0.33f * (1 - distance) / 0.5f,
+    };
+
+    /// <summary>Shadows: even in the middle, soft at the rim.</summary>
+    public static float Shade(float distance) => MathF.Min(1, 1.5f * (1 - distance * distance)) * (1 - distance * distance / 3);
+
     public void Draw(SKCanvas canvas, Vector2 middle, Vector2 reach, SKPaint paint) =>
-        canvas.DrawImage(_mask, SKRect.Create(middle.X - reach.X, middle.Y - reach.Y, 2 * reach.X, 2 * reach.Y), Smooth, paint);
+        canvas.DrawImage(_picture, SKRect.Create(middle.X - reach.X, middle.Y - reach.Y, 2 * reach.X, 2 * reach.Y), Smooth, paint);
 }

@@ -41,6 +41,8 @@ public sealed class Sprite
 
     static readonly Dictionary<string, Anchor> EmptyAnchors = [];
 
+    internal SpritePixels Pixels => field ??= new SpritePixels(this);
+
     /// <summary>Size in world units.</summary>
     public Vector2 WorldSize => new Vector2(Size.Width, Size.Height) / PixelsPerUnit;
 

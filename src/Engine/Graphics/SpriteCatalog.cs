@@ -2,13 +2,19 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>One atlas page: its size; the file "NAME.rgba" beside the catalogue holds its premultiplied pixels, row by row.</summary>
-public sealed record AtlasPage(string Name, int Width, int Height);
+/// <summary>One atlas page: its size; a file beside the catalogue holds its premultiplied pixels, row by row.</summary>
+public sealed record AtlasPage(string Name, int Width, int Height)
+{
+    /// <summary>The order in which screens want their colours: all others are several times slower to draw without a graphics card.</summary>
+    public const SKColorType Format = SKColorType.Bgra8888;
+
+    public string FileName => Name + ".bgra";
+}
 
 /// <summary>The list of all baked pictures. The content builder writes it, the game reads it at start.</summary>
 public sealed record SpriteCatalog(IReadOnlyList<AtlasPage> Pages, IReadOnlyList<Sprite> Sprites)
 {
-    const int Version = 1;
+    const int Version = 2;
 
     public void Write(Stream stream)
     {

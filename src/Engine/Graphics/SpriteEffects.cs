@@ -10,14 +10,14 @@ public sealed class SpriteEffects
 {
     static readonly float[] NeutralNumbers = new float[Enum.GetValues<EffectNumber>().Length];
     static readonly Color[] NeutralColors = [.. Enum.GetValues<EffectColor>().Select(_ => Color.White)];
-    static readonly SKPaint Paint = new();
+    static readonly SKPaint Faded = new();
 
     float[] _numbers = NeutralNumbers;
     Color[] _colors = NeutralColors;
     bool _isChanged;
     Color _tint = Color.White;
-    Matrix4x4 _colorChange = Matrix4x4.Identity;
-    SKColorFilter? _filter;
+    readonly ColoredCopy _picture = new();
+    ColoredCopy? _outline, _ring, _rim;
     float _alpha = 1;
     float _windPhase;
     double _windTime;
@@ -77,7 +77,7 @@ public sealed class SpriteEffects
     internal void DrawFaded(SKCanvas canvas, Sprite sprite, SKRect box)
     {
         if (_alpha > 0)
-            SpritePainter.Draw(canvas, sprite, box, ChoosePaint(null));
+            SpritePainter.Draw(canvas, sprite, box, ChoosePaint());
     }
 
     /// <summary>The bend of wind and hand-drawn wobble at this moment, about the picture's origin with y up.</summary>
@@ -96,29 +96,28 @@ public sealed class SpriteEffects
 
     void DrawPicture(SKCanvas canvas, Sprite sprite, SKRect box, SpriteMode mode, float scale, Vector2 offset)
     {
-        var paint = ChoosePaint(_filter);
+        var ink = new Ink(ChoosePaint(), _picture);
         if (mode == SpriteMode.Sliced)
-            SpritePainter.DrawSliced(canvas, sprite, box, scale, paint);
+            SpritePainter.DrawSliced(canvas, sprite, box, scale, ink);
         else if (mode == SpriteMode.Tiled || offset != default)
-            SpritePainter.DrawTiled(canvas, sprite, box, mode == SpriteMode.Tiled ? scale : box.Width / sprite.Size.Width, offset, paint);
+            SpritePainter.DrawTiled(canvas, sprite, box, mode == SpriteMode.Tiled ? scale : box.Width / sprite.Size.Width, offset, ink);
         else
-            DrawClipped(canvas, sprite, box, paint);
+            DrawClipped(canvas, sprite, box, ink);
     }
 
-    SKPaint? ChoosePaint(SKColorFilter? filter)
+    SKPaint? ChoosePaint()
     {
-        if (filter == null && _alpha >= 1)
+        if (_alpha >= 1)
             return null;
-        Paint.ColorFilter = filter;
-        Paint.ColorF = new SKColorF(1, 1, 1, _alpha);
-        return Paint;
+        Faded.ColorF = new SKColorF(1, 1, 1, _alpha);
+        return Faded;
     }
 
-    void DrawClipped(SKCanvas canvas, Sprite sprite, SKRect box, SKPaint? paint)
+    void DrawClipped(SKCanvas canvas, Sprite sprite, SKRect box, in Ink ink)
     {
         var part = new SKRect(
             this[EffectNumber._ClipUvLeft], this[EffectNumber._ClipUvUp], 1 - this[EffectNumber._ClipUvRight], 1 - this[EffectNumber._ClipUvDown]);
-        SpritePainter.DrawPart(canvas, sprite, Share(new SKRect(0, 0, sprite.Size.Width, sprite.Size.Height), part), Share(box, part), paint);
+        SpritePainter.DrawPart(canvas, sprite, Share(new SKRect(0, 0, sprite.Size.Width, sprite.Size.Height), part), Share(box, part), ink);
     }
 
     static SKRect Share(SKRect whole, SKRect part) => new(
@@ -136,16 +135,16 @@ public sealed class SpriteEffects
         var isLine = width < 0.1f;
         var glow = Math.Min(1, this[EffectNumber._OutlineGlow] / 2);
         if (!isLine || glow > 0)
-            Silhouette.Ring(sprite).Draw(canvas, box, color.Fade(isLine ? alpha * glow : alpha));
+            Silhouette.Ring(sprite).Draw(canvas, box, _ring ??= new(), color, isLine ? alpha * glow : alpha);
         if (isLine)
-            Silhouette.Line(sprite, width).Draw(canvas, box, color.Fade(alpha));
+            Silhouette.Line(sprite, width).Draw(canvas, box, _outline ??= new(), color, alpha);
     }
 
     void DrawInnerOutline(SKCanvas canvas, Sprite sprite, SKRect box)
     {
         var alpha = this[EffectNumber._InnerOutlineAlpha] * Math.Max(1, this[EffectNumber._InnerOutlineGlow]) * _alpha;
         if (alpha > 0 && this[EffectNumber._InnerOutlineThickness] > 0)
-            Silhouette.Rim(sprite).Draw(canvas, box, this[EffectColor._InnerOutlineColor].Fade(Math.Min(1, alpha)));
+            Silhouette.Rim(sprite).Draw(canvas, box, _rim ??= new(), this[EffectColor._InnerOutlineColor], Math.Min(1, alpha));
     }
 
     float WindPhase(double now)
@@ -160,7 +159,7 @@ public sealed class SpriteEffects
         1 + 0.02f * amount * MathF.Sin(step * 12.9f), 0,
         0.05f * amount * MathF.Sin(step * 78.2f), 1 + 0.02f * amount * MathF.Sin(step * 37.7f), 0, 0);
 
-    /// <summary>Boils tint and all effects on the colour down to one filter and one alpha.</summary>
+    /// <summary>Boils tint and all effects on the colour down to one change of colours and one alpha.</summary>
     void Mix(Color tint)
     {
         _isChanged = false;
@@ -168,12 +167,7 @@ public sealed class SpriteEffects
         var ghost = this[EffectNumber._GhostBlend];
         _alpha = tint.A * (1 - Math.Clamp(this[EffectNumber._FadeAmount], 0, 1)) * (1 - ghost * (0.5f + 0.5f * this[EffectNumber._GhostTransparency]));
         var change = _numbers == NeutralNumbers ? Matrix4x4.Identity : MixEffects(ghost);
-        change *= Matrix4x4.CreateScale(tint.R, tint.G, tint.B);
-        if (change == _colorChange)
-            return;
-        _colorChange = change;
-        _filter?.Dispose();
-        _filter = change.IsIdentity ? null : ColorChange.ToFilter(change);
+        _picture.Change = change * Matrix4x4.CreateScale(tint.R, tint.G, tint.B);
     }
 
     Matrix4x4 MixEffects(float ghost) =>

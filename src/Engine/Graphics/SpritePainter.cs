@@ -8,31 +8,36 @@ public static class SpritePainter
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>Draws the whole picture, whatever its box is.</summary>
+    /// <summary>Stretches the whole picture into the box.</summary>
     public static void Draw(SKCanvas canvas, Sprite sprite, SKRect box, SKPaint? paint = null) =>
-        DrawPart(canvas, sprite, new SKRect(0, 0, sprite.Size.Width, sprite.Size.Height), box, paint);
+        DrawPart(canvas, sprite, SKRect.Create(sprite.Size.Width, sprite.Size.Height), box, new Ink(paint));
 
-    /// <summary>Repeats the picture from the lower left corner of the box on.</summary>
+    /// <summary>Repeats the picture from the lower left corner of the box on; tiles are cut off at its edges.</summary>
     /// <param name="canvas">What to draw on.</param>
     /// <param name="sprite">The tile.</param>
-    /// <param name="box">What to fill; tiles are cut off at its edges.</param>
+    /// <param name="box">What to fill.</param>
     /// <param name="scale">Canvas units per picture pixel.</param>
     /// <param name="offset">Moves the tiles to the left and down, in tiles; any value will do.</param>
-    /// <param name="paint">Tint and effects.</param>
-    public static void DrawTiled(SKCanvas canvas, Sprite sprite, SKRect box, float scale, Vector2 offset = default, SKPaint? paint = null)
+    /// <param name="ink">Alpha and colours.</param>
+    internal static void DrawTiled(SKCanvas canvas, Sprite sprite, SKRect box, float scale, Vector2 offset, in Ink ink)
     {
         var (width, height) = (sprite.Size.Width * scale, sprite.Size.Height * scale);
         var left = box.Left - (offset.X - MathF.Floor(offset.X)) * width;
         var bottom = box.Bottom + (offset.Y - MathF.Floor(offset.Y)) * height;
+        var isStill = offset == default && MathF.Abs(ToWhole(width * Size(canvas.TotalMatrix))) < 0.01f;
         for (var y = bottom; y > box.Top; y -= height)
         {
             for (var x = left; x < box.Right; x += width)
-                DrawTile(canvas, sprite, new SKRect(x, y - height, x + width, y), box, scale, paint, isStill: offset == default);
+            {
+                var seen = SKRect.Intersect(new SKRect(x, y - height, x + width, y), box);
+                var part = SKRect.Create((seen.Left - x) / scale, (seen.Top - y + height) / scale, seen.Width / scale, seen.Height / scale);
+                DrawPart(canvas, sprite, part, seen, ink, scale, isStill);
+            }
         }
     }
 
     /// <summary>Stretches the picture into the box; its borders keep their size: so many canvas units per picture pixel.</summary>
-    public static void DrawSliced(SKCanvas canvas, Sprite sprite, SKRect box, float scale, SKPaint? paint = null)
+    internal static void DrawSliced(SKCanvas canvas, Sprite sprite, SKRect box, float scale, in Ink ink)
     {
         var border = sprite.Border;
         scale = Math.Min(scale, Math.Min(box.Width / Math.Max(1, border.Left + border.Right), box.Height / Math.Max(1, border.Top + border.Bottom)));
@@ -44,33 +49,33 @@ public static class SpritePainter
         {
             var (x, y) = (i % 3, i / 3);
             var part = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
-            DrawPart(canvas, sprite, part, new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), paint);
+            DrawPart(canvas, sprite, part, new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), ink, scale, isStill: false);
         }
     }
 
-    /// <summary>Stretches a part of the picture, given in picture pixels, into a box.</summary>
+    /// <summary>Stretches a part of the picture into a box.</summary>
     /// <param name="canvas">What to draw on.</param>
     /// <param name="sprite">The picture.</param>
-    /// <param name="part">The part, in picture pixels.</param>
+    /// <param name="part">In picture pixels.</param>
     /// <param name="box">Where it goes.</param>
-    /// <param name="paint">Tint and effects.</param>
-    /// <param name="isStill">A picture that is drawn in its true size sits on whole pixels, unless it glides slowly.</param>
-    public static void DrawPart(SKCanvas canvas, Sprite sprite, SKRect part, SKRect box, SKPaint? paint = null, bool isStill = true)
+    /// <param name="ink">Alpha and colours.</param>
+    /// <param name="scale">Canvas units per picture pixel, where they are not those of this part.</param>
+    /// <param name="isStill">What is drawn pixel by pixel sits on whole pixels, unless it glides slowly.</param>
+    internal static void DrawPart(
+        SKCanvas canvas, Sprite sprite, SKRect part, SKRect box, in Ink ink, float scale = 0, bool isStill = true)
     {
         var seen = SKRect.Intersect(part, SKRect.Create(sprite.Trim.X, sprite.Trim.Y, sprite.Source.Width, sprite.Source.Height));
-        if (seen.IsEmpty || part.Width <= 0 || part.Height <= 0)
+        if (seen.IsEmpty)
             return;
         var (scaleX, scaleY) = (box.Width / part.Width, box.Height / part.Height);
         var to = SKRect.Create(
             box.Left + (seen.Left - part.Left) * scaleX, box.Top + (seen.Top - part.Top) * scaleY, seen.Width * scaleX, seen.Height * scaleY);
         var matrix = canvas.TotalMatrix;
-        var image = PageImage.Of(sprite).At(Size(matrix) * Math.Max(scaleX, scaleY), out var level);
-        var shrink = 1f / (1 << level);
+        var copy = sprite.Pixels.At(Size(matrix) * (scale > 0 ? scale : Math.Max(scaleX, scaleY)));
         var from = SKRect.Create(
-            (seen.Left - sprite.Trim.X + sprite.Source.Left) * shrink, (seen.Top - sprite.Trim.Y + sprite.Source.Top) * shrink,
-            seen.Width * shrink, seen.Height * shrink);
+            (seen.Left - sprite.Trim.X) * copy.Scale, (seen.Top - sprite.Trim.Y) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);
         var isExact = isStill && TrySnap(matrix, from, ref to);
-        canvas.DrawImage(image, from, to, isExact ? Exact : Smooth, paint);
+        canvas.DrawImage(ink.Colors?.Of(copy.Image) ?? copy.Image, from, to, isExact ? Exact : Smooth, ink.Paint);
     }
 
     static float Size(in SKMatrix matrix) =>
@@ -92,17 +97,7 @@ public static class SpritePainter
         return true;
     }
 
-    static bool IsOne(float scale) => MathF.Abs(MathF.Abs(scale) - 1) < 1e-4f;
+    static bool IsOne(float scale) => MathF.Abs(MathF.Abs(scale) - 1) < 1e-3f;
 
     static float ToWhole(float value) => MathF.Round(value) - value;
-
-    static void DrawTile(SKCanvas canvas, Sprite sprite, SKRect tile, SKRect box, float scale, SKPaint? paint, bool isStill)
-    {
-        var seen = SKRect.Intersect(tile, box);
-        if (seen.IsEmpty)
-            return;
-        var part = new SKRect(
-            (seen.Left - tile.Left) / scale, (seen.Top - tile.Top) / scale, (seen.Right - tile.Left) / scale, (seen.Bottom - tile.Top) / scale);
-        DrawPart(canvas, sprite, part, seen, paint, isStill);
-    }
 }

@@ -3,27 +3,22 @@ using SkiaSharp;
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// The light that the whole stage is multiplied with: one colour for everything, with the lamps added. It is smooth, so it is mixed
-/// on a small picture; on a plain day nothing is done at all.
+/// The light that the whole stage is multiplied with: one colour for everything, with the lamps added. On a plain day nothing is done.
 /// </summary>
 public static class StageLight
 {
-    /// <summary>Screen pixels per pixel of the light picture.</summary>
-    const int Coarseness = 8;
-
-    /// <summary>Lamps with a smaller reach, in pixels of the light picture, are sparks: drawn sharp, on top.</summary>
-    const float SmallestReach = 2.5f;
+    /// <summary>Lamps that reach less far, in screen pixels, are sparks: they shine by themselves, sharp and on top.</summary>
+    const float SmallestReach = 2.5f * LightMap.Step;
 
     static readonly List<Lamp> Lamps = [];
+    static readonly LightMap Map = new();
     static readonly SKPaint Glow = new() { BlendMode = SKBlendMode.Plus };
-    static readonly SKPaint Multiply = new() { BlendMode = SKBlendMode.Modulate };
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    static SKSurface? _picture;
-    static SKSizeI _size;
 
     public static Color Color { get; set; } = Color.White;
 
     public static float Intensity { get; set; } = 1;
+
+    static Color Light => new(Color.R * Intensity, Color.G * Intensity, Color.B * Intensity);
 
     internal static void Add(Lamp lamp) => Lamps.Add(lamp);
 
@@ -37,37 +32,31 @@ public static class StageLight
 
     internal static void Draw(in StageCanvas stage, Vector2 pixels)
     {
-        var (red, green, blue) = (Color.R * Intensity, Color.G * Intensity, Color.B * Intensity);
-        if (red >= 1 && green >= 1 && blue >= 1)
+        var light = Light;
+        if (light is { R: >= 1, G: >= 1, B: >= 1 })
             return;
-        var picture = Prepare(pixels);
-        picture.Canvas.Clear(new SKColorF(red, green, blue));
+        Map.Begin(pixels, light);
         foreach (var lamp in Lamps)
-            DrawLamp(picture.Canvas, lamp, stage.WorldToPixels, 1f / Coarseness, areSparks: false);
-        stage.Canvas.SetMatrix(SKMatrix.CreateScale(Coarseness, Coarseness));
-        picture.Draw(stage.Canvas, 0, 0, Smooth, Multiply);
+        {
+            var reach = lamp.Reach * stage.WorldToPixels.M11;
+            if (lamp.Intensity > 0 && reach >= SmallestReach)
+                Map.Add(MiddleOf(lamp, stage), reach, lamp.Color.Fade(lamp.Intensity));
+        }
         stage.Canvas.ResetMatrix();
+        Map.Apply(stage.Canvas);
         foreach (var lamp in Lamps)
-            DrawLamp(stage.Canvas, lamp, stage.WorldToPixels, 1, areSparks: true);
+        {
+            var reach = lamp.Reach * stage.WorldToPixels.M11;
+            if (lamp.Intensity > 0 && reach < SmallestReach)
+                DrawSpark(stage.Canvas, MiddleOf(lamp, stage), reach, lamp);
+        }
     }
 
-    static void DrawLamp(SKCanvas canvas, Lamp lamp, in Matrix3x2 worldToPixels, float scale, bool areSparks)
-    {
-        var reach = lamp.Reach * worldToPixels.M11 * scale;
-        if (lamp.Intensity <= 0 || areSparks != reach < SmallestReach * Coarseness * scale)
-            return;
-        var middle = Vector2.Transform(lamp.Transform.ToWorld(lamp.Offset), worldToPixels) * scale;
-        Glow.ColorF = lamp.Color.Fade(Math.Min(1, lamp.Intensity));
-        SoftDot.Light.Draw(canvas, middle, new Vector2(reach), Glow);
-    }
+    static Vector2 MiddleOf(Lamp lamp, in StageCanvas stage) => Vector2.Transform(lamp.Transform.ToWorld(lamp.Offset), stage.WorldToPixels);
 
-    static SKSurface Prepare(Vector2 pixels)
+    static void DrawSpark(SKCanvas canvas, Vector2 middle, float reach, Lamp lamp)
     {
-        var size = new SKSizeI((int)MathF.Ceiling(pixels.X / Coarseness), (int)MathF.Ceiling(pixels.Y / Coarseness));
-        if (_picture != null && _size == size)
-            return _picture;
-        _picture?.Dispose();
-        _size = size;
-        return _picture = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Glow.ColorF = Color.White.Fade(Math.Min(1, lamp.Intensity));
+        lamp.Spark.Draw(canvas, middle, new Vector2(reach), Glow);
     }
 }

@@ -1,0 +1,138 @@
+using System.Runtime.Intrinsics;
+using SkiaSharp;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>The light on every part of the screen, mixed coarsely because light is smooth, and multiplied with the finished stage.</summary>
+sealed unsafe class LightMap
+{
+    /// <summary>Screen pixels from one point of the map to the next.</summary>
+    public const int Step = 8;
+
+    const int FalloffSteps = 256;
+
+    /// <summary>How much light is left at a share of the reach, by its square.</summary>
+    static readonly float[] Falloff = MakeFalloff();
+    static readonly SKPaint Multiply = new() { BlendMode = SKBlendMode.Modulate };
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    readonly SKPixmap _screen = new();
+    Vector4[] _points = [];
+    ulong[] _line = [];
+    int _columns;
+    int _rows;
+
+    /// <summary>Starts with the same light everywhere.</summary>
+    public void Begin(Vector2 pixels, Color light)
+    {
+        (_columns, _rows) = ((int)pixels.X / Step + 2, (int)pixels.Y / Step + 2);
+        if (_points.Length != _columns * _rows)
+            (_points, _line) = (new Vector4[_columns * _rows], new ulong[_columns]);
+        Array.Fill(_points, ToVector(light));
+    }
+
+    /// <summary>Adds a lamp; place and reach are screen pixels.</summary>
+    public void Add(Vector2 middle, float reach, Color light)
+    {
+        var (center, radius, color) = (middle / Step, reach / Step, ToVector(light));
+        var (left, right) = (Math.Max(0, (int)(center.X - radius)), Math.Min(_columns - 1, (int)(center.X + radius)));
+        var (top, bottom) = (Math.Max(0, (int)(center.Y - radius)), Math.Min(_rows - 1, (int)(center.Y + radius)));
+        for (var y = top; y <= bottom; y++)
+        {
+            var row = _points.AsSpan(y * _columns, _columns);
+            for (var x = left; x <= right; x++)
+            {
+                var share = Vector2.DistanceSquared(center, new Vector2(x, y)) / (radius * radius);
+                if (share < 1)
+                    row[x] += color * Falloff[(int)(share * FalloffSteps)];
+            }
+        }
+    }
+
+    /// <summary>Colours everything that the canvas shows so far.</summary>
+    public void Apply(SKCanvas canvas)
+    {
+        if (canvas.Context == null && canvas.Surface is { } surface && surface.PeekPixels(_screen) && _screen.ColorType == AtlasPage.Format)
+            ApplyToMemory();
+        else
+            ApplyAsPicture(canvas);
+    }
+
+    static Vector4 ToVector(Color light) => new(light.B * light.A, light.G * light.A, light.R * light.A, 1);
+
+    static float[] MakeFalloff()
+    {
+        var falloff = new float[FalloffSteps];
+        for (var i = 0; i < FalloffSteps; i++)
+            falloff[i] = SoftDot.Light(MathF.Sqrt(i / (float)FalloffSteps));
+        return falloff;
+    }
+
+    /// <summary>Without a graphics card this is many times quicker than any blending.</summary>
+    void ApplyToMemory()
+    {
+        var height = Math.Min(_screen.Height, (_rows - 1) * Step);
+        var width = Math.Min(_screen.Width, (_columns - 1) * Step);
+        for (var y = 0; y < height; y++)
+        {
+            MixLine(y);
+            var row = (uint*)((byte*)_screen.GetPixels() + y * (long)_screen.RowBytes);
+            for (var x = 0; x < width; x += Step)
+                MultiplyRun(row + x, Math.Min(Step, width - x), _line[x / Step], _line[x / Step + 1]);
+        }
+    }
+
+    /// <summary>The light along one line of screen pixels; a point has 16 bits for each part of a pixel.</summary>
+    void MixLine(int y)
+    {
+        var above = _points.AsSpan(y / Step * _columns, _columns);
+        var below = _points.AsSpan((y / Step + 1) * _columns, _columns);
+        var share = y % Step / (float)Step;
+        for (var x = 0; x < _columns; x++)
+        {
+            var light = Vector4.Min(Vector4.Lerp(above[x], below[x], share), Vector4.One) * ushort.MaxValue;
+            var parts = Vector128.ConvertToInt32(light.AsVector128());
+            _line[x] = Vector128.Narrow(parts.AsUInt32(), parts.AsUInt32()).AsUInt64()[0];
+        }
+    }
+
+    /// <summary>Darkens the pixels between two points of a line; the light changes evenly from one to the other.</summary>
+    static void MultiplyRun(uint* pixels, int count, ulong from, ulong to)
+    {
+        if (count < Step)
+        {
+            var rest = stackalloc uint[Step];
+            new Span<uint>(pixels, count).CopyTo(new Span<uint>(rest, Step));
+            MultiplyRun(rest, Step, from, to);
+            new Span<uint>(rest, count).CopyTo(new Span<uint>(pixels, count));
+            return;
+        }
+        var light = Vector128.Create(from).AsUInt16();
+        var change = (Vector128.Create(to).AsUInt16() >>> 3) - (light >>> 3);
+        light += change & Vector128.Create(0, ulong.MaxValue).AsUInt16(); // the second pixel of a pair is one step ahead
+        for (var i = 0; i < Step; i += 4)
+        {
+            var four = Vector128.Load((byte*)(pixels + i));
+            var first = Scale(Vector128.WidenLower(four), light);
+            light += change + change;
+            var second = Scale(Vector128.WidenUpper(four), light);
+            light += change + change;
+            Vector128.Narrow(first, second).Store((byte*)(pixels + i));
+        }
+    }
+
+    static Vector128<ushort> Scale(Vector128<ushort> colors, Vector128<ushort> light) =>
+        (colors * ((light >>> 8) + Vector128<ushort>.One)) >>> 8;
+
+    void ApplyAsPicture(SKCanvas canvas)
+    {
+        using var pixels = new SKBitmap(PixelMath.Info(_columns, _rows));
+        var to = (uint*)pixels.GetPixels();
+        foreach (var light in _points)
+            *to++ = PixelMath.Pack(Vector4.Min(light, Vector4.One) * 255);
+        pixels.SetImmutable();
+        using var picture = SKImage.FromBitmap(pixels);
+        const float half = Step / 2f; // a point of the map is the middle of its pixel
+        canvas.DrawImage(picture, SKRect.Create(-half, -half, _columns * Step, _rows * Step), Smooth, Multiply);
+    }
+}
