@@ -73,7 +73,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public GameStageDataProps Props => RootObj.GameStageData.Props;
 
     /// <summary>The items that the stage keeps for this object.</summary>
-    public GameItemInventory Inventory => GameStageDataContents.GetInventory(InstanceID);
+    public virtual GameItemInventory Inventory => GameStageDataContents.GetInventory(InstanceID);
 
     public StageEnv ENV => Services.Get<MasterData>().StageEnvData.Current;
 

@@ -1,0 +1,52 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// Which commands carry out a behaviour, and which behaviour a command stands for. A new command gets its line in one or both tables here.
+/// </summary>
+public static class BehaviorCommands
+{
+    static readonly Dictionary<EBehaviorType, Func<float, IStageCommand>> Orders = new()
+    {
+        [EBehaviorType.Idle] = _ => new IdleCommand(),
+        [EBehaviorType.IdleLookAround] = _ => new IdleLookAroundCommand(),
+        [EBehaviorType.Eat] = _ => new EatCommand(),
+        [EBehaviorType.Sleep] = duration => duration > 0 ? new SleepCommandForDuration(duration) : new SleepCommand(),
+        [EBehaviorType.Recovery] = _ => new RecoveryCommand(),
+        [EBehaviorType.MoveToFavoritePlace] = _ => new MoveToFavirotePlaceCommand(),
+    };
+
+    static readonly Dictionary<Type, EBehaviorType> Behaviors = new()
+    {
+        [typeof(MoveToObjectCommand)] = EBehaviorType.Move,
+        [typeof(MoveToPositionCommand)] = EBehaviorType.Move,
+        [typeof(MoveToFavirotePlaceCommand)] = EBehaviorType.MoveToFavoritePlace,
+        [typeof(FollowObjectCommand)] = EBehaviorType.FollowObject,
+        [typeof(EatCommand)] = EBehaviorType.Eat,
+        [typeof(SleepCommand)] = EBehaviorType.Sleep,
+        [typeof(SleepCommandForDuration)] = EBehaviorType.Sleep,
+        [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
+    };
+
+    /// <summary>A command that stands for nothing in particular counts as idling.</summary>
+    public static EBehaviorType GetBehaviorType(IStageCommand command) => Behaviors.GetValueOrDefault(command.GetType(), EBehaviorType.Idle);
+
+    /// <summary>False for what nobody can be told to do.</summary>
+    public static bool CanOrder(EBehaviorType behavior) => Orders.ContainsKey(behavior);
+
+    public static void Enqueue(CommandRunner runner, EBehaviorType behavior, float duration)
+    {
+        if (!Orders.TryGetValue(behavior, out var order))
+            return;
+        if (GetPause(behavior) is > 0 and var pause)
+            runner.Enqueue(new WaitCommand(pause));
+        runner.Enqueue(order(duration));
+    }
+
+    /// <summary>Seconds of standing still before it.</summary>
+    static int GetPause(EBehaviorType behavior) => behavior switch
+    {
+        EBehaviorType.Idle => 1,
+        EBehaviorType.IdleLookAround => Rng.Shared.Range(3, 5),
+        _ => 0,
+    };
+}

@@ -1,0 +1,102 @@
+namespace SlimeFarm;
+
+/// <summary>The bubble over an actor's head that tells what moves it: one picture at a time, for two seconds.</summary>
+public sealed class EmojiController : Component
+{
+    public enum ETalkStatus { Nice, Normal, Bad }
+
+    const float ShownSeconds = 2;
+    const int FacesOfATalk = 3;
+
+    /// <summary>Between the head and the tip of the bubble, in units.</summary>
+    const float OverTheHead = 0.04f;
+
+    /// <summary>Holds the place of an icon in an empty bubble.</summary>
+    const string IconAnchor = "icon";
+
+    readonly SpriteRenderer _bubble = new();
+    readonly SpriteRenderer _icon = new();
+    bool _isShowingBehavior;
+
+    /// <summary>A behaviour's emoji or a talking face is up, not a mere icon.</summary>
+    public bool EmojiRendererEnabled { get; private set; }
+
+    /// <summary>Hangs a hidden bubble over the head of an actor's template.</summary>
+    public static EmojiController Build(StageObjectSpriteViewer viewer)
+    {
+        var bubble = new SceneObject("Emoji", viewer.Owner.Object);
+        bubble.Transform.LocalPosition = new Vector2(0, viewer.BodyHeight + OverTheHead);
+        bubble.SetActive(false);
+        var controller = new EmojiController();
+        bubble.Add(controller._bubble);
+        new SceneObject("Icon", bubble).Add(controller._icon);
+        return bubble.Add(controller);
+    }
+
+    public void Hide()
+    {
+        Tween.Kill(this);
+        Object.SetActive(false);
+        EmojiRendererEnabled = _isShowingBehavior = false;
+    }
+
+    /// <summary>Shows what a behaviour feels like. While one is up it stays; a behaviour without a picture only hides what was there.</summary>
+    public void ShowEmoji(EBehaviorType type)
+    {
+        if (_isShowingBehavior)
+            return;
+        Hide();
+        if (!Assets.TryGetSprite($"Emote/{type}", out var emoji))
+            return;
+        EmojiRendererEnabled = _isShowingBehavior = true;
+        Pop(emoji);
+        HideLater();
+    }
+
+    /// <summary>The face of somebody who talks; it stays until somebody hides it.</summary>
+    public void ShowTalkEmoji(ETalkStatus status)
+    {
+        Hide();
+        EmojiRendererEnabled = true;
+        Pop(Assets.Sprite($"Emote/Talk{status}{Rng.Shared.Range(0, FacesOfATalk)}"));
+    }
+
+    /// <summary>Shows any picture in an empty bubble, unless a behaviour is up.</summary>
+    public void ShowCustomIcon(Sprite? sprite) => ShowIcon("Emote/Empty", sprite);
+
+    /// <summary>The actor is full of gems.</summary>
+    public void ShowGemIcon() => ShowIcon("Emote/Gem", null);
+
+    void ShowIcon(string bubble, Sprite? icon)
+    {
+        if (_isShowingBehavior)
+            return;
+        Hide();
+        Pop(Assets.Sprite(bubble));
+        if (icon != null)
+            LayIn(icon);
+        HideLater();
+    }
+
+    void Pop(Sprite? bubble)
+    {
+        (_bubble.Sprite, _icon.Sprite) = (bubble, null);
+        Object.SetActive(true);
+        Transform.LocalScale = Vector2.Zero;
+        Sequence.For(this).Append(Tween.Scale(Transform, 1.15f, 0.12f)).Append(Tween.Scale(Transform, 1, 0.08f));
+    }
+
+    /// <summary>Puts the middle of what can be seen of the icon into the middle of the bubble, as large as fits.</summary>
+    void LayIn(Sprite icon)
+    {
+        if (_bubble.Sprite is not { } bubble || !bubble.Anchors.TryGetValue(IconAnchor, out var place))
+            return;
+        var seen = icon.Opaque;
+        var scale = 2 * place.Radius / bubble.PixelsPerUnit * icon.PixelsPerUnit / Math.Max(seen.Width, seen.Height);
+        _icon.Sprite = icon;
+        _icon.Transform.LocalScale = new Vector2(scale);
+        _icon.Transform.LocalPosition = bubble.ToLocal(place.Point) - scale * icon.ToLocal(new Vector2(seen.MidX, seen.MidY));
+    }
+
+    void HideLater() => Tween.Delay(this, ShownSeconds, Hide);
+}

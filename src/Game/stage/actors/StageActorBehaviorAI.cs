@@ -1,0 +1,182 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// An actor's mind: once a game second it may choose one plan, the first that fits, and turn it into commands. It decides nothing until it is
+/// started, while somebody has locked it, or while there is still something to do.
+/// </summary>
+public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActorData data)
+{
+    /// <summary>From so many plans under way on, minds become sluggish: the farm stays calm.</summary>
+    const int MaxConcurrentActiveSlimes = 10;
+
+    const float ChanceInACrowd = 0.05f;
+
+    /// <summary>Plans chosen by all actors together, less the commands that have ended since.</summary>
+    static int _activeSlimeCount;
+
+    List<AIPlanRuntimeData> _plans = CreatePlans(data);
+    float _currentTime;
+    bool _isRunning;
+    string _lockName = "";
+
+    /// <summary>The last one chosen; it stays when its commands are done.</summary>
+    public AIPlanRuntimeData? CurrentPlan { get; private set; }
+
+    public bool IsBehaviorLocked { get; private set; }
+
+    /// <summary>Begins to decide, and lets the actor walk.</summary>
+    public void StartAI()
+    {
+        _isRunning = true;
+        owner.NavAgent.SetActive(true);
+    }
+
+    public void StopAI()
+    {
+        _isRunning = false;
+        owner.NavAgent.SetActive(false);
+    }
+
+    public void LockBehavior(string lockName)
+    {
+        _lockName = lockName;
+        IsBehaviorLocked = true;
+    }
+
+    public void UnlockBehavior() => IsBehaviorLocked = false;
+
+    /// <summary>Whether the last lock was set under this name.</summary>
+    public bool IsLockName(string lockName) => _lockName == lockName;
+
+    /// <summary>A game second passes.</summary>
+    public void OnTickSec(float delta)
+    {
+        _currentTime += delta;
+        if (!_isRunning || IsBehaviorLocked || !owner.CommandRunner.IsIdle)
+            return;
+        if (_activeSlimeCount >= MaxConcurrentActiveSlimes && Rng.Shared.Value > ChanceInACrowd)
+            return;
+        foreach (var candidate in _plans)
+        {
+            if (!Evaluate(candidate))
+                continue;
+            Choose(candidate);
+            return;
+        }
+    }
+
+    /// <summary>Sets the actor to do something, after all else or at once.</summary>
+    /// <param name="behavior">What to do.</param>
+    /// <param name="duration">Game seconds of a sleep; 0 sleeps until rested.</param>
+    /// <param name="clearQueuedCommands">Drops what it is doing.</param>
+    public void RunCommand(EBehaviorType behavior, float duration, bool clearQueuedCommands)
+    {
+        if (clearQueuedCommands)
+            owner.CommandRunner.Clear();
+        BehaviorCommands.Enqueue(owner.CommandRunner, behavior, duration);
+    }
+
+    public void OnCommandSuccess()
+    {
+        Release();
+        if (CurrentPlan is { plan.LockOtherAction: true })
+            UnlockBehavior();
+    }
+
+    /// <summary>Follows every failure too. Locks that others have set meanwhile stay.</summary>
+    public void OnCommandCancelled()
+    {
+        Release();
+        if (CurrentPlan is { plan: { LockOtherAction: true } plan } && IsLockName(LockNameOf(plan)))
+            UnlockBehavior();
+    }
+
+    /// <summary>The plans of the actor's record as if it had never followed one.</summary>
+    public List<AIPlanRuntimeData> GetOriginalPlans() => CreatePlans(data);
+
+    public void SetPlans(List<AIPlanRuntimeData> plans) => _plans = plans;
+
+    /// <summary>Makes a plan wait as if it had been followed now, or so many seconds later.</summary>
+    public void SetPlanLastExecutedTime(string planTitle, float offset)
+    {
+        if (_plans.Find(p => p.plan.title == planTitle) is { } found)
+            found.lastExecutedTime = _currentTime + offset;
+    }
+
+    /// <summary>Gives the mind its own temper: how often it does what. When it last did it, it still knows.</summary>
+    public void ModifyBehaviorAI(Dictionary<string, CustomConditionData>? customConditions)
+    {
+        if (customConditions == null)
+            return;
+        for (var i = 0; i < _plans.Count; i++)
+        {
+            if (!customConditions.TryGetValue(_plans[i].plan.title, out var custom))
+                continue;
+            var changed = MasterData.Clone(_plans[i].plan);
+            (changed.coolTime, changed.ActionProbability) = (custom.CoolTime, custom.ActionProbability);
+            _plans[i] = new AIPlanRuntimeData(changed) { lastExecutedTime = _plans[i].lastExecutedTime };
+        }
+    }
+
+    public void GetDataForRestore(StageActorRestoreData saved)
+    {
+        saved.BehaviorAI_CurrentTime = _currentTime;
+        saved.BehaviorAI_Plans = _plans.ConvertAll(p => new Dictionary<string, float> { [p.plan.planName] = p.lastExecutedTime });
+    }
+
+    public void Restore(StageActorRestoreData saved)
+    {
+        _currentTime = saved.BehaviorAI_CurrentTime;
+        foreach (var (planName, time) in saved.BehaviorAI_Plans.SelectMany(entry => entry))
+        {
+            foreach (var known in _plans.Where(p => p.plan.planName == planName))
+                known.lastExecutedTime = time;
+        }
+    }
+
+    static List<AIPlanRuntimeData> CreatePlans(StageActorData data) => data.AIPlanner.plans.ConvertAll(plan => new AIPlanRuntimeData(plan));
+
+    static string LockNameOf(AIPlan plan) => "CurrentPlan.plan.LockOtherAction " + plan.name;
+
+    static void Release() => _activeSlimeCount = Math.Max(0, _activeSlimeCount - 1);
+
+    void Choose(AIPlanRuntimeData chosen)
+    {
+        var plan = chosen.plan;
+        CurrentPlan = chosen;
+        chosen.lastExecutedTime = _currentTime;
+        _activeSlimeCount++;
+        if (plan.LockOtherAction)
+            LockBehavior(LockNameOf(plan));
+        RunCommand(plan.targetEBehavior, plan.Duration, clearQueuedCommands: false);
+        BehaviorInfectProcess(plan);
+    }
+
+    bool Evaluate(AIPlanRuntimeData candidate)
+    {
+        var plan = candidate.plan;
+        if (_currentTime - candidate.lastExecutedTime < plan.coolTime
+            || !BehaviorCommands.CanOrder(plan.targetEBehavior)
+            || !owner.Status.CanPerformBehavior(plan.targetEBehavior, owner.FSMHealth.GetCurrentHealthType())
+            || plan.ActionProbability + HabitOf(plan.targetEBehavior) < Rng.Shared.Value)
+            return false;
+        foreach (var condition in plan.conditionList)
+        {
+            if (!condition.Evaluate(owner))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Some kinds sleep or dance more than others.</summary>
+    float HabitOf(EBehaviorType behavior)
+    {
+        var habit = behavior switch
+        {
+            EBehaviorType.Sleep => "SleepChanceIncrease",
+            EBehaviorType.Play => "PlayDanceChanceIncrease",
+            _ => null,
+        };
+        return habit != null && data.TryGetCustomData(habit, out var more) ? more : 0;
+    }
+}

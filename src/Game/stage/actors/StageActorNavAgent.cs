@@ -1,0 +1,161 @@
+using R3;
+
+namespace SlimeFarm;
+
+/// <summary>
+/// An actor's way of walking: one goal at a time, at the speed of what it is doing, in the rhythm of its hops. A goal's callbacks run at most
+/// once, never both the reached and the failed one, and may ask for the next goal.
+/// </summary>
+public sealed class StageActorNavAgent
+{
+    readonly StageActorBase _owner;
+    readonly NavAgent _agent;
+    readonly float _rhythmFrequency;
+    readonly float _rhythmAmplitude;
+
+    Action? _onStart;
+    Action? _onFailed;
+    float? _customSpeed;
+    float _baseSpeed;
+    float _rhythmTimer;
+    (float Stopping, float Slowing) _original = (0.1f, 0.12f);
+
+    public StageActorNavAgent(StageActorBase owner, StageActorData data, NavMap navMap)
+    {
+        _owner = owner;
+        _agent = owner.Object.GetOrAdd<NavAgent>();
+        _agent.Map = navMap;
+        _agent.Stop();
+        _agent.Started.Subscribe(_ => OnNavigationStarted());
+        _rhythmFrequency = FindRhythm(owner, data);
+        _rhythmAmplitude = data.MovingRhythmAmplitude;
+        _agent.MaxForce = 2 * _rhythmFrequency;
+        ResetAgentDistance();
+    }
+
+    public NavMap NavMap => _agent.Map!;
+
+    public bool IsMoving => _agent.HasPath;
+
+    public float StoppingDistance => _agent.StoppingDistance;
+
+    /// <summary>Where it is heading, in the world; where it stands when it isn't walking.</summary>
+    public Vector2 NextPoint => _agent.Goal;
+
+    /// <summary>Sets out for a point in the world. Who is there already has reached it inside the call, without a start.</summary>
+    public void SetDestination(Vector2 targetWorldPosition, Action? onStart, Action? onReached, Action? onFailed)
+    {
+        _baseSpeed = GetCustomSpeed(_owner.GetSpeedByBehaviorType());
+        _agent.Speed = _baseSpeed;
+        if (Vector2.Distance(_owner.GetWorldPosition(), targetWorldPosition) <= StoppingDistance)
+        {
+            Halt();
+            Arrive(onReached);
+            return;
+        }
+        (_onStart, _onFailed) = (onStart, onFailed);
+        _owner.Viewer.LookAt(targetWorldPosition);
+        if (!_agent.Go(targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached)))
+            Fail();
+    }
+
+    /// <summary>Stands still at once; the walk has failed.</summary>
+    public void StopForce()
+    {
+        _customSpeed = null;
+        _agent.Stop();
+        Fail();
+    }
+
+    /// <summary>Switched off, it leaves the actor's place to others: seats, drags, shows.</summary>
+    public void SetActive(bool active)
+    {
+        if (!active)
+            Halt();
+        _agent.Enabled = active;
+    }
+
+    /// <summary>A speed of its own for the next walks; none goes back to that of the behaviour.</summary>
+    public void SetCustomSpeed(float? speed) => _customSpeed = speed;
+
+    public float GetCustomSpeed() => GetCustomSpeed(_baseSpeed);
+
+    /// <summary>How close to the goal it stops and slows down, from now on or only until the next reset.</summary>
+    public void SetAgentDistance(float stoppingDistance, float slowingDistance, bool isOriginal)
+    {
+        if (isOriginal)
+            _original = (stoppingDistance, slowingDistance);
+        (_agent.StoppingDistance, _agent.SlowingDistance) = (stoppingDistance, slowingDistance);
+    }
+
+    public void ResetAgentDistance() => SetAgentDistance(_original.Stopping, _original.Slowing, isOriginal: false);
+
+    /// <summary>Lets the pulse of the speed go on from an angle of its wave.</summary>
+    public void ResetRhythmTimerToDegrees(float degrees) => _rhythmTimer = degrees / 360 / _rhythmFrequency;
+
+    /// <summary>A slime is fast in the air and slow on the ground: its speed swings once in each hop.</summary>
+    public void UpdateRhythmicMovement(float deltaTime)
+    {
+        if (!IsMoving)
+            return;
+        _rhythmTimer += deltaTime;
+        _agent.Speed = _baseSpeed * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
+    }
+
+    /// <summary>The point itself, or else the last one on the way there, at the walker's height.</summary>
+    public Vector2 AdjustValidPointForWorldPosition(Vector2 targetWorldPosition) =>
+        NavMap.Contains(targetWorldPosition)
+            ? targetWorldPosition
+            : NavMap.Clamp(targetWorldPosition with { Y = _owner.GetWorldPosition().Y });
+
+    static float FindRhythm(StageActorBase owner, StageActorData data)
+    {
+        if (data.MovingRhythmFrequency > 0)
+            return data.MovingRhythmFrequency;
+        var hop = owner.Animator.GetAnimationClipLength(AnimNamesHash.Move);
+        return hop > 0 ? 1 / hop : 1;
+    }
+
+    float GetCustomSpeed(float usual) => _customSpeed ?? usual;
+
+    void OnNavigationStarted()
+    {
+        var started = _onStart;
+        _onStart = null;
+        started?.Invoke();
+        if (IsMoving)
+            _owner.Animator.Play(AnimNamesHash.Move);
+    }
+
+    void OnEnded(bool isReached, Vector2 target, Action? onReached)
+    {
+        if (isReached)
+        {
+            (_onStart, _onFailed) = (null, null);
+            Arrive(onReached);
+            return;
+        }
+        WorldMessageBroker.Publish(new StageActorNaviError(_owner, target));
+        Fail();
+    }
+
+    void Arrive(Action? onReached)
+    {
+        _owner.Animator.Play(AnimNamesHash.Idle);
+        onReached?.Invoke();
+    }
+
+    void Fail()
+    {
+        var failed = _onFailed;
+        (_onStart, _onFailed) = (null, null);
+        failed?.Invoke();
+    }
+
+    /// <summary>Stands still without telling anybody.</summary>
+    void Halt()
+    {
+        _agent.Stop();
+        (_onStart, _onFailed) = (null, null);
+    }
+}
