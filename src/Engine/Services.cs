@@ -25,8 +25,9 @@ public static class Services
 
     public static void Clear()
     {
-        foreach (var service in All.Values.OfType<IDisposable>().Distinct().ToArray())
+        var services = All.Values.OfType<IDisposable>().Distinct().ToArray();
+        All.Clear(); // first, since a service may call this when it ends
+        foreach (var service in services)
             service.Dispose();
-        All.Clear();
     }
 }

@@ -39,7 +39,7 @@ public sealed class TitleScene : IDisposable
             renderer.SortingOrder = _root.Children.Count;
             renderer.Sprite = Assets.Sprite(picture);
             renderer.Mode = SpriteMode.Tiled;
-            renderer.Size = new Vector2(40, renderer.Sprite?.WorldSize.Y ?? 1);
+            renderer.Size = (renderer.Sprite?.WorldSize ?? Vector2.One) * new Vector2(5, 1); // an odd number: the middle one fills the view
             if (pixelsPerSecond > 0 && renderer.Sprite is { } sprite)
                 layer.Add(new Drift(renderer, pixelsPerSecond / sprite.Size.Width));
         });

@@ -5,7 +5,7 @@ namespace SlimeFarm;
 /// <summary>The game's name in letters of green jelly, one word a line, with a sprout on top.</summary>
 public sealed class TitleLogo : Control, IUpdate
 {
-    const float LetterSize = 232, LineHeight = 212, Fatness = 22;
+    const float LetterSize = 226, LineHeight = 208, Fatness = 13;
 
     static readonly float[] Tilts = [-3, 2, -1, 2.5f, -2, 1.5f];
     static readonly float[] Lifts = [0, 7, -3, 4, -6, 2];
@@ -34,9 +34,9 @@ public sealed class TitleLogo : Control, IUpdate
     void Paint(SKCanvas canvas)
     {
         using var letters = Letters();
-        Stroke(canvas, letters, Theme.Shadow.Fade(0.25f), 62 + Fatness, down: 16, blur: 9);
-        Stroke(canvas, letters, Theme.White, 62 + Fatness);
-        Stroke(canvas, letters, Theme.LeafOutline, 34 + Fatness);
+        Stroke(canvas, letters, Theme.Shadow.Fade(0.25f), 54 + Fatness, down: 16, blur: 9);
+        Stroke(canvas, letters, Theme.White, 54 + Fatness);
+        Stroke(canvas, letters, Theme.LeafOutline, 28 + Fatness);
         PaintJelly(canvas, letters);
         PaintSprout(canvas);
     }
@@ -48,7 +48,7 @@ public sealed class TitleLogo : Control, IUpdate
         var font = Fonts.Get(FontWeight.ExtraBold, LetterSize);
         for (var line = 0; line < _words.Length; line++)
         {
-            var spread = Fatness + 8;
+            var spread = Fatness + 10;
             var width = _words[line].Sum(letter => font.MeasureText(letter.ToString()) + spread) - spread;
             var x = (Size.X - width) / 2 + line * 26;
             for (var i = 0; i < _words[line].Length; i++)
@@ -67,7 +67,6 @@ public sealed class TitleLogo : Control, IUpdate
     static void PaintJelly(SKCanvas canvas, SKPath letters)
     {
         using var fat = Brush.Stroke(Theme.White, Fatness);
-        fat.IsStroke = true;
         using var body = new SKPath();
         fat.GetFillPath(letters, body);
         using var whole = body.Op(letters, SKPathOp.Union) ?? new SKPath(letters);
@@ -75,24 +74,13 @@ public sealed class TitleLogo : Control, IUpdate
         canvas.ClipPath(whole, antialias: true);
         using (var jelly = new Gradient("#D9FBA6", "#86DF6B", "#3FA95C").Over(whole.Bounds))
             canvas.DrawRect(whole.Bounds, jelly);
-        using var gloss = Brush.Stroke(Theme.White.Fade(0.55f), 7);
-        canvas.Translate(7, 8);
-        using var shine = new SKPath();
-        using (var inner = Brush.Stroke(Theme.White, Fatness - 16))
-            inner.GetFillPath(letters, shine);
-        using var upperLeft = whole.Op(Moved(whole, 13, 15), SKPathOp.Difference);
-        canvas.Translate(-7, -8);
+        using var moved = new SKPath(whole);
+        moved.Transform(SKMatrix.CreateTranslation(9, 11));
+        using var upperLeft = whole.Op(moved, SKPathOp.Difference);
         using var light = Brush.Fill(Theme.White.Fade(0.42f));
         if (upperLeft != null)
             canvas.DrawPath(upperLeft, light);
         canvas.Restore();
-    }
-
-    static SKPath Moved(SKPath path, float x, float y)
-    {
-        var moved = new SKPath(path);
-        moved.Transform(SKMatrix.CreateTranslation(x, y));
-        return moved;
     }
 
     /// <summary>Two leaves on the dot of the first i, or on the first letter when there is none.</summary>

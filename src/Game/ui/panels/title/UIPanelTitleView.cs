@@ -5,7 +5,7 @@ public sealed class UIPanelTitleView : UIViewBase
 {
     public UIPanelTitleView()
     {
-        Body.Add(new TitleLogo { Anchors = Anchors.TopLeft, Position = new Vector2(160, 30) });
+        Body.Add(new TitleLogo { Anchors = Anchors.TopLeft, Position = new Vector2(160, 52) });
         Body.Add(new Column
         {
             Anchors = Anchors.TopLeft, Position = new Vector2(322, 638), Width = 436, Spacing = 24, Align = Align.Stretch,
