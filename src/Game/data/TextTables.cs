@@ -5,8 +5,6 @@ public sealed class TextTables
 {
     readonly Dictionary<string, Dictionary<string, string>> _tables = [];
 
-    public IReadOnlyDictionary<string, string> this[string table] => _tables[table];
-
     public string? Find(string table, string key) => _tables.GetValueOrDefault(table)?.GetValueOrDefault(key);
 
     public void Add(string table, string key, string text)
@@ -39,9 +37,9 @@ public sealed class TextTables
         for (var tables = from.ReadInt32(); tables > 0; tables--)
         {
             var table = from.ReadString();
-            var texts = new Dictionary<string, string>(from.ReadInt32());
-            read._tables[table] = texts;
-            for (var left = texts.Capacity; left > 0; left--)
+            var count = from.ReadInt32();
+            var texts = read._tables[table] = new Dictionary<string, string>(count);
+            for (; count > 0; count--)
                 texts[from.ReadString()] = from.ReadString();
         }
         return read;

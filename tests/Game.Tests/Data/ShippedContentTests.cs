@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SlimeFarm.ContentBuilder;
 
 namespace SlimeFarm.Game.Tests;
@@ -10,7 +11,7 @@ public sealed class ShippedContentTests : IDisposable
     [Fact]
     public void It_is_baked_without_a_fault_and_read_back_as_it_was()
     {
-        Assert.Empty(RecordBaker.Bake(Folder("content"), _output, spriteKeys: null));
+        Assert.Empty(RecordBaker.Bake(Path.Combine(Repository(), "content"), _output, spriteKeys: null));
 
         var data = new MasterData(GameDatabase.Load(Path.Combine(_output, "data", "records.bin")));
 
@@ -22,12 +23,5 @@ public sealed class ShippedContentTests : IDisposable
 
     public void Dispose() => Directory.Delete(_output, recursive: true);
 
-    /// <summary>Found from wherever the tests run.</summary>
-    static string Folder(string name)
-    {
-        var at = new DirectoryInfo(AppContext.BaseDirectory);
-        while (at != null && !File.Exists(Path.Combine(at.FullName, "Directory.Packages.props")))
-            at = at.Parent;
-        return Path.Combine(at?.FullName ?? throw new DirectoryNotFoundException("The tests run outside the repository."), name);
-    }
+    static string Repository([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(here, "../../../.."));
 }
