@@ -45,6 +45,9 @@ public sealed partial class GameStageDataProps(GameStageData parent)
     /// <summary>The live list of exactly this class: copy it before anything comes or goes.</summary>
     public IReadOnlyList<T> GetPropsOfType<T>() where T : StagePropBase => (List<T>)ListOf(typeof(T));
 
+    /// <summary>The same for a class that is only known at run time.</summary>
+    public IEnumerable<StagePropBase> GetPropsOfType(Type type) => (IEnumerable<StagePropBase>)ListOf(type);
+
     /// <summary>The buildings of a kind, read from the live list, stored ones too.</summary>
     public bool TryGet(EBuildingType type, out IEnumerable<StagePropBuilding> buildings)
     {

@@ -1,0 +1,228 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// Runs commands for one object, one after another. An emergency pushes the running work aside and brings it back afterwards.
+/// </summary>
+public sealed class CommandRunner(StageObjectBase owner)
+{
+    const int Capacity = 101;
+
+    readonly Queue<IStageCommand> _queue = new();
+    float _currentTime;
+    ParkedWork? _parked;
+
+    /// <summary>Each event tells the command and the runner's time.</summary>
+    public event Action<IStageCommand, float>? OnCommandBegin;
+
+    public event Action<IStageCommand, float>? OnCommandSuccess;
+
+    public event Action<IStageCommand, float>? OnCommandFailed;
+
+    /// <summary>Also follows every failure that ends the whole queue.</summary>
+    public event Action<IStageCommand, float>? OnCommandCancelled;
+
+    public IStageCommand? CurrentCommand { get; private set; }
+
+    /// <summary>While false, time stands still for the commands.</summary>
+    public bool Enabled { get; private set; } = true;
+
+    public bool IsEmergencyMode { get; private set; }
+
+    /// <summary>Whether an emergency ends by itself with its last command.</summary>
+    public bool AutoReleaseEmergencyMode { get; private set; } = true;
+
+    public bool IsIdle => CurrentCommand == null && _queue.Count == 0;
+
+    public bool IsRunning => CurrentCommand != null;
+
+    /// <summary>Whether anything waits behind the current command.</summary>
+    public bool IsQueueEmpty => _queue.Count == 0;
+
+    bool IsLastOfEmergency => IsEmergencyMode && AutoReleaseEmergencyMode && _queue.Count == 0;
+
+    /// <summary>Does nothing when absurdly many commands wait already.</summary>
+    public void Enqueue(IStageCommand command)
+    {
+        if (_queue.Count < Capacity)
+            _queue.Enqueue(command);
+    }
+
+    public void SetActive(bool active) => Enabled = active;
+
+    /// <summary>One step of the current command. At most one command begins and one ends in it.</summary>
+    public void Tick(float deltaTime)
+    {
+        if (!Enabled)
+            return;
+        _currentTime += deltaTime;
+        if (IsIdle)
+            return;
+        if (!owner.IsValid)
+        {
+            Clear();
+            return;
+        }
+        if (CurrentCommand == null)
+            BeginNext();
+        if (CurrentCommand is IValidatableCommand validatable && !validatable.IsValid())
+        {
+            Clear();
+            return;
+        }
+        CurrentCommand?.Execute(owner, deltaTime); // it may clear this runner, as any handler may
+        if (CurrentCommand != null)
+            Conclude(CurrentCommand);
+    }
+
+    /// <summary>Cancels everything, work that waits behind an emergency as well. A command that refuses to be cancelled goes on.</summary>
+    public void Clear()
+    {
+        if (CurrentCommand is { } current)
+        {
+            current.Cancel();
+            if (current.State == EStageCommandState.None)
+                return;
+            OnCommandCancelled?.Invoke(current, _currentTime);
+        }
+        var parked = _parked;
+        FlushQueueOnly();
+        EndEmergency();
+        if (parked?.Command is not { } waiting)
+            return;
+        waiting.Cancel(); // or what it holds would never be given back
+        if (waiting.State == EStageCommandState.None)
+            TakeUp(parked);
+    }
+
+    /// <summary>Forgets the current and all waiting commands without telling them.</summary>
+    public void FlushQueueOnly()
+    {
+        _queue.Clear();
+        CurrentCommand = null;
+    }
+
+    /// <summary>Runs a command at once and goes on with the present work afterwards. During an emergency it can only replace that.</summary>
+    public void PauseAndExecuteEmergency(
+        IStageCommand emergencyCommand, bool replaceIfEmergency = true, bool autoReleaseEmergencyMode = true)
+    {
+        if (IsEmergencyMode && !replaceIfEmergency)
+            return;
+        if (IsEmergencyMode)
+            CurrentCommand?.Cancel();
+        else
+            _parked = new ParkedWork(CurrentCommand, [.. _queue]);
+        FlushQueueOnly();
+        IsEmergencyMode = true;
+        AutoReleaseEmergencyMode = autoReleaseEmergencyMode;
+        _queue.Enqueue(emergencyCommand);
+    }
+
+    /// <summary>Begins an emergency, or adds to the running one.</summary>
+    public void EnqueueEmergency(IStageCommand emergencyCommand, bool autoReleaseEmergencyMode = true)
+    {
+        if (!IsEmergencyMode)
+        {
+            PauseAndExecuteEmergency(emergencyCommand, autoReleaseEmergencyMode: autoReleaseEmergencyMode);
+            return;
+        }
+        AutoReleaseEmergencyMode &= autoReleaseEmergencyMode;
+        _queue.Enqueue(emergencyCommand);
+    }
+
+    /// <summary>Breaks an emergency off and goes on with the work before it; false when there is none.</summary>
+    public bool ResumeFromEmergencyManually()
+    {
+        if (!IsEmergencyMode)
+            return false;
+        CurrentCommand?.Cancel();
+        ResumeFromEmergency();
+        return true;
+    }
+
+    /// <summary>An emergency is not saved, only what it has pushed aside.</summary>
+    public void GetDataForRestore(CommandRunnerSaveData data)
+    {
+        data.CurrentCommandData = (IsEmergencyMode ? _parked?.Command : CurrentCommand)?.GetSaveData();
+        foreach (var command in IsEmergencyMode ? _parked?.Queue ?? [] : _queue.ToArray())
+        {
+            if (command.GetSaveData() is { } saved)
+                data.QueueData.Add(saved);
+        }
+    }
+
+    public void Restore(CommandRunnerSaveData? data)
+    {
+        if (data == null)
+            return;
+        FlushQueueOnly();
+        EndEmergency();
+        if (data.CurrentCommandData != null)
+            CurrentCommand = CommandFactory.Create(data.CurrentCommandData);
+        foreach (var saved in data.QueueData)
+        {
+            if (CommandFactory.Create(saved) is { } command)
+                _queue.Enqueue(command);
+        }
+    }
+
+    void BeginNext()
+    {
+        CurrentCommand = _queue.Dequeue();
+        OnCommandBegin?.Invoke(CurrentCommand, _currentTime);
+    }
+
+    /// <summary>A command that has ended is forgotten before anybody hears of it, so that they may begin something new.</summary>
+    void Conclude(IStageCommand command)
+    {
+        if (command.State == EStageCommandState.Failed && !IsLastOfEmergency)
+        {
+            OnCommandFailed?.Invoke(command, _currentTime);
+            Clear();
+            return;
+        }
+        var ended = command.State switch
+        {
+            EStageCommandState.Success => OnCommandSuccess,
+            EStageCommandState.CancelledAndNextStep => OnCommandCancelled,
+            EStageCommandState.Failed or EStageCommandState.FailedAndNextStep => OnCommandFailed,
+            _ => null,
+        };
+        if (command.State < EStageCommandState.Success)
+            return;
+        CurrentCommand = null;
+        ended?.Invoke(command, _currentTime);
+        if (IsLastOfEmergency)
+            ResumeFromEmergency();
+    }
+
+    void ResumeFromEmergency()
+    {
+        var parked = _parked;
+        FlushQueueOnly();
+        EndEmergency();
+        if (parked == null)
+            return;
+        TakeUp(parked);
+        owner.Animator.Play(owner.HasNaviPath() ? AnimNamesHash.Move : AnimNamesHash.Idle);
+        (parked.Command as IPausableCommand)?.OnResume();
+        if (parked.Command != null)
+            Conclude(parked.Command); // it may have ended in the very step that called for the emergency
+    }
+
+    void TakeUp(ParkedWork work)
+    {
+        CurrentCommand = work.Command;
+        foreach (var command in work.Queue)
+            _queue.Enqueue(command);
+    }
+
+    void EndEmergency()
+    {
+        _parked = null;
+        IsEmergencyMode = false;
+        AutoReleaseEmergencyMode = true;
+    }
+
+    /// <summary>What an emergency has pushed aside.</summary>
+    sealed record ParkedWork(IStageCommand? Command, IStageCommand[] Queue);
+}

@@ -1,0 +1,84 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// A behaviour made of smaller commands, which run one after another on a runner of its own. It has succeeded when none is left, and fails
+/// with the first one that fails.
+/// </summary>
+public abstract class CompositeCommand : CommandBase
+{
+    /// <summary>Who does it; known from <see cref="Begin"/> on.</summary>
+    protected StageActorBase Actor { get; private set; } = null!;
+
+    protected CommandRunner Steps { get; private set; } = null!;
+
+    public override void Execute(StageObjectBase actor, float deltaTime)
+    {
+        if (actor is not StageActorBase { IsValid: true } able)
+        {
+            Cancel();
+            return;
+        }
+        if (State == EStageCommandState.None)
+            Start(able);
+        if (State == EStageCommandState.Running)
+            Watch();
+        if (State != EStageCommandState.Running)
+            return;
+        if (Steps.IsIdle)
+            OnStepsDone(deltaTime);
+        else
+            Steps.Tick(deltaTime);
+    }
+
+    public override void Cancel() => End(EStageCommandState.Failed);
+
+    /// <summary>Enqueues the first steps. It may end the command already.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Looks around before every step: what no longer makes sense is ended here.</summary>
+    protected virtual void Watch() { }
+
+    protected virtual void OnStepBegin(IStageCommand step) { }
+
+    /// <summary>Further steps may be enqueued.</summary>
+    protected virtual void OnStepSuccess(IStageCommand step) { }
+
+    protected virtual void OnStepFailed(IStageCommand step) => Cancel();
+
+    /// <summary>Nothing is left to do.</summary>
+    protected virtual void OnStepsDone(float deltaTime) => End(EStageCommandState.Success);
+
+    /// <summary>Gives back what the behaviour holds. The actor stands idle already.</summary>
+    protected virtual void OnEnd(bool hasSucceeded) { }
+
+    protected void End(EStageCommandState state)
+    {
+        if (State >= EStageCommandState.Success)
+            return;
+        var hasBegun = State == EStageCommandState.Running;
+        State = state;
+        if (!hasBegun)
+            return;
+        Steps.Clear();
+        Actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        OnEnd(state == EStageCommandState.Success);
+    }
+
+    void Start(StageActorBase actor)
+    {
+        State = EStageCommandState.Running;
+        Actor = actor;
+        Steps = new CommandRunner(actor);
+        Steps.OnCommandBegin += (step, _) => OnStepBegin(step);
+        Steps.OnCommandSuccess += (step, _) => OnStepSuccess(step);
+        Steps.OnCommandFailed += (step, _) => Fail(step);
+        Steps.OnCommandCancelled += (step, _) => Fail(step); // its target is gone
+        Begin();
+    }
+
+    void Fail(IStageCommand step)
+    {
+        if (State == EStageCommandState.Running)
+            OnStepFailed(step);
+    }
+}

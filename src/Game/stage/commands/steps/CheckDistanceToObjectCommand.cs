@@ -1,0 +1,14 @@
+namespace SlimeFarm;
+
+/// <summary>Makes sure that the actor has arrived, and that the building still stands there.</summary>
+public sealed class CheckDistanceToObjectCommand(StageObjectBase target, float inDistance) : CommandBase
+{
+    public override void Execute(StageObjectBase actor, float deltaTime)
+    {
+        var isThere = target.IsValid && target is not StagePropBuilding { IsInstalled: false };
+        var isClose = isThere && Vector2.Distance(actor.GetWorldPosition(), target.GetWorldPosition()) < inDistance;
+        State = isClose ? EStageCommandState.Success : EStageCommandState.Failed;
+    }
+
+    public override CommandData? GetSaveData() => null;
+}

@@ -1,0 +1,38 @@
+namespace SlimeFarm;
+
+/// <summary>Runs after a slime until that one stays somewhere.</summary>
+public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, IValidatableCommand
+{
+    const float LookAgain = 2;
+
+    Vector2 _goal;
+    float _untilLook;
+
+    protected override float Effort => 0.3f;
+
+    public bool IsValid() => target.IsValid;
+
+    public override CommandData? GetSaveData() => null;
+
+    protected override void SetOut()
+    {
+        _untilLook = LookAgain;
+        _goal = target.GetWorldPosition();
+        GoTo(_goal);
+    }
+
+    protected override void WalkOn(float deltaTime)
+    {
+        if (!Actor.HasNaviPath() || target is not StageActor_Slime slime)
+        {
+            Cancel();
+            return;
+        }
+        Tire(deltaTime);
+        _untilLook -= deltaTime;
+        if (slime.Context.IsInBungalow || (slime.CommandRunner.IsQueueEmpty && !slime.NavAgent.IsMoving))
+            Stop(EStageCommandState.Success);
+        else if (_untilLook < 0 && _goal != target.GetWorldPosition())
+            SetOut();
+    }
+}

@@ -1,0 +1,31 @@
+namespace SlimeFarm;
+
+/// <summary>Walks to an object, wherever it stood at the start of the walk.</summary>
+/// <param name="target">Where to.</param>
+/// <param name="offsetX">Beside it.</param>
+/// <param name="offsetY">Above it.</param>
+/// <param name="useBuildingOffset">Stops anywhere in front of the half of a building that is nearer, so that visitors don't pile up.</param>
+public sealed class MoveToObjectCommand(StageObjectBase target, float offsetX = 0, float offsetY = 0, bool useBuildingOffset = false)
+    : WalkCommand, IValidatableCommand, IPausableCommand
+{
+    public bool IsValid() => target.IsValid;
+
+    /// <summary>An emergency may have led the actor astray.</summary>
+    public void OnResume()
+    {
+        if (State == EStageCommandState.Running && !Actor.NavAgent.IsMoving)
+            SetOut();
+    }
+
+    public override CommandData? GetSaveData() => null;
+
+    protected override void SetOut() => GoTo(target.GetWorldPosition() + new Vector2(offsetX + BuildingOffset(), offsetY));
+
+    float BuildingOffset()
+    {
+        if (!useBuildingOffset || offsetX != 0 || target is not StagePropBuilding)
+            return 0;
+        var side = Actor.GetWorldPosition().X < target.GetWorldPosition().X ? -0.5f : 0.5f;
+        return Rng.Shared.Value * side * target.Viewer.BodyWidth;
+    }
+}

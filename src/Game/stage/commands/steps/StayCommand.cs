@@ -1,0 +1,45 @@
+namespace SlimeFarm;
+
+/// <summary>Keeps an actor at one thing for a while: asleep, or lying sick.</summary>
+public abstract class StayCommand(EBehaviorType behavior) : CommandBase
+{
+    protected StageActorBase Actor { get; private set; } = null!;
+
+    public override void Execute(StageObjectBase actor, float deltaTime)
+    {
+        if (actor is not StageActorBase able)
+        {
+            Cancel();
+            return;
+        }
+        if (State == EStageCommandState.None)
+        {
+            (State, Actor) = (EStageCommandState.Running, able);
+            able.FSMBehavior.ChangeTo(behavior);
+            OnBegin();
+        }
+        if (State == EStageCommandState.Running && IsOver(deltaTime))
+            End(EStageCommandState.Success);
+    }
+
+    public override void Cancel()
+    {
+        if (State == EStageCommandState.Running)
+            End(EStageCommandState.Failed);
+        State = EStageCommandState.Failed;
+    }
+
+    protected virtual void OnBegin() { }
+
+    /// <summary>One step passes, the first one included.</summary>
+    protected abstract bool IsOver(float deltaTime);
+
+    protected virtual void OnEnd() { }
+
+    void End(EStageCommandState state)
+    {
+        State = state;
+        Actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        OnEnd();
+    }
+}

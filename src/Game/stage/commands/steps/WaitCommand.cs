@@ -1,0 +1,20 @@
+namespace SlimeFarm;
+
+/// <summary>Stands still for a while between two steps.</summary>
+public sealed class WaitCommand(float seconds) : CommandBase
+{
+    float _elapsed;
+
+    /// <summary>Some time between both.</summary>
+    public WaitCommand(float min, float max) : this(Rng.Shared.Range(min, max)) { }
+
+    public override void Execute(StageObjectBase actor, float deltaTime)
+    {
+        if (State == EStageCommandState.None && actor is StageActorBase able)
+            able.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        _elapsed += deltaTime;
+        State = seconds <= _elapsed ? EStageCommandState.Success : EStageCommandState.Running;
+    }
+
+    public override CommandData? GetSaveData() => null;
+}

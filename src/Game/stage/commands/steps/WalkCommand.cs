@@ -1,0 +1,87 @@
+namespace SlimeFarm;
+
+/// <summary>A walk of an actor. Slimes tire on the way.</summary>
+public abstract class WalkCommand : CommandBase
+{
+    /// <summary>Degrees of the hop at which the pulse of the speed begins, so that every walk sets out alike.</summary>
+    const float FirstHop = 30;
+
+    protected StageActorBase Actor { get; private set; } = null!;
+
+    /// <summary>How much it tires compared with a plain walk.</summary>
+    protected virtual float Effort => 1;
+
+    public override void Execute(StageObjectBase actor, float deltaTime)
+    {
+        if (actor is not StageActorBase walker)
+        {
+            Cancel();
+            return;
+        }
+        if (State == EStageCommandState.None)
+        {
+            State = EStageCommandState.Running;
+            Actor = walker;
+            walker.NavAgent.ResetRhythmTimerToDegrees(FirstHop);
+            SetOut();
+        }
+        else if (State == EStageCommandState.Running)
+        {
+            WalkOn(deltaTime);
+        }
+    }
+
+    public override void Cancel()
+    {
+        if (State == EStageCommandState.Running)
+            Stop(EStageCommandState.Failed);
+        State = EStageCommandState.Failed;
+    }
+
+    /// <summary>Finds the goal and goes there.</summary>
+    protected abstract void SetOut();
+
+    protected virtual void WalkOn(float deltaTime)
+    {
+        if (Actor.NavAgent.IsMoving)
+            Tire(deltaTime);
+        else
+            End(EStageCommandState.Success);
+    }
+
+    protected virtual void OnStarted() => Actor.FSMBehavior.ChangeTo(EBehaviorType.Move);
+
+    /// <summary>Walks to a point in the world, or to the last one on the way there.</summary>
+    protected void GoTo(Vector2 worldPosition) => Actor.NavAgent.SetDestination(
+        Actor.NavAgent.AdjustValidPointForWorldPosition(worldPosition),
+        OnStarted,
+        () => End(EStageCommandState.Success),
+        () => End(EStageCommandState.Failed));
+
+    protected void Tire(float deltaTime)
+    {
+        if (Actor is not StageActor_Slime slime || !slime.Status.Stats.TryGet(EStatusType.Fatigue, out var fatigue))
+            return;
+        var env = Services.Get<MasterData>().StageEnvData.Current;
+        fatigue.AdjustStatus(env.GetFatiguePerSecondForMoving(slime.Context.Rarity) * deltaTime * Effort);
+    }
+
+    /// <summary>Breaks the walk off.</summary>
+    protected void Stop(EStageCommandState state)
+    {
+        End(state);
+        Actor.NavAgent.StopForce();
+    }
+
+    /// <summary>The walk is over, one way or the other.</summary>
+    protected virtual void OnEnd() { }
+
+    void End(EStageCommandState state)
+    {
+        if (State != EStageCommandState.Running)
+            return;
+        State = state;
+        Actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        OnEnd();
+    }
+}
