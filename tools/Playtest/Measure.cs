@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using System.Globalization;
+using SkiaSharp;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>Prints what the game costs: name, value and unit of each measurement, separated by tabs.</summary>
+public static class Measure
+{
+    const int WarmUp = 400, Frames = 1200;
+
+    public static int Run(Arguments arguments)
+    {
+        new Player(arguments.Size).Dispose(); // the first start also compiles the program
+        var clock = Stopwatch.StartNew();
+        using var player = new Player(arguments.Size);
+        player.WaitUntil(() => Services.TryGet<ManagerUI>(out var ui) && ui.IsShow(EUIPanel.Title));
+        Print("start-to-title", clock.Elapsed.TotalSeconds, "s");
+        player.Wait(2);
+        MeasureFrames(player, "title");
+        using (new Crowd())
+            MeasureFrames(player, "crowd");
+        Print("memory", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
+        return 0;
+    }
+
+    /// <summary>Times of an update with the recording of its picture, and the garbage they leave.</summary>
+    static void MeasureFrames(Player player, string name)
+    {
+        using var recorder = new SKPictureRecorder();
+        var times = new double[Frames];
+        for (var i = 0; i < WarmUp; i++)
+            Frame(player, recorder);
+        var allocated = 0L;
+        for (var i = 0; i < Frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var start = Stopwatch.GetTimestamp();
+            Frame(player, recorder);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(times);
+        Print(name + "-frame-median", times[Frames / 2], "ms");
+        Print(name + "-frame-99th", times[Frames * 99 / 100], "ms");
+        Print(name + "-garbage", allocated / (double)Frames, "bytes/frame");
+        var clock = Stopwatch.StartNew();
+        for (var i = 0; i < Frames; i++)
+            player.Step(0.1f);
+        Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
+    }
+
+    static void Frame(Player player, SKPictureRecorder recorder)
+    {
+        player.Step();
+        player.Game.Draw(recorder.BeginRecording(new SKRect(0, 0, Screen.Size.X, Screen.Size.Y)));
+        recorder.EndRecording().Dispose();
+    }
+
+    static void Print(string name, double value, string unit) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}\t{value:0.###}\t{unit}"));
+
+    /// <summary>As much as a full farm shows: 40 animated slimes, 30 buildings, 150 small things.</summary>
+    sealed class Crowd : IDisposable
+    {
+        readonly SceneObject _root = new("Crowd");
+
+        public Crowd()
+        {
+            Fill("Building", 30, isAnimated: false);
+            Fill("Food", 150, isAnimated: false);
+            Fill("Slime", 40, isAnimated: true);
+        }
+
+        public void Dispose() => _root.Destroy();
+
+        void Fill(string category, int count, bool isAnimated)
+        {
+            var pictures = Assets.Category(category);
+            for (var i = 0; i < count; i++)
+                Add(pictures[i % pictures.Count], new Vector2(Rng.Shared.Range(-4.5f, 4.5f), Rng.Shared.Range(-2f, -1.5f)), isAnimated);
+        }
+
+        void Add(Sprite picture, Vector2 place, bool isAnimated) =>
+            SceneObject.Create(picture.Key, _root, thing =>
+            {
+                thing.Transform.LocalPosition = place;
+                thing.Add<SortingGroup>();
+                thing.Add<ContactShadow>();
+                thing.Add<SpriteRenderer>().Sprite = picture;
+                if (isAnimated)
+                    thing.Add<SpriteAnimator>().Clips = Animations.Get("slime");
+            });
+    }
+}
