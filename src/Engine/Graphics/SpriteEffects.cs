@@ -142,7 +142,7 @@ public sealed class SpriteEffects
 
     void DrawInnerOutline(SKCanvas canvas, Sprite sprite, SKRect box)
     {
-        var alpha = this[EffectNumber._InnerOutlineAlpha] * Math.Max(1, this[EffectNumber._InnerOutlineGlow]) * _alpha;
+        var alpha = this[EffectNumber._InnerOutlineAlpha] * (1 + 3 * this[EffectNumber._InnerOutlineGlow]) * _alpha;
         if (alpha > 0 && this[EffectNumber._InnerOutlineThickness] > 0)
             Silhouette.Rim(sprite).Draw(canvas, box, _rim ??= new(), this[EffectColor._InnerOutlineColor], Math.Min(1, alpha));
     }

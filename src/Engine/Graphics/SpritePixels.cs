@@ -12,7 +12,7 @@ sealed class SpritePixels(Sprite sprite)
     const int Most = 4;
 
     /// <summary>Movements may draw a copy this much larger or smaller than it is.</summary>
-    const float LargestStretch = 1.12f, SmallestStretch = 0.66f;
+    const float LargestStretch = 1.12f, SmallestStretch = 0.5f;
 
     readonly List<Copy> _copies = [];
     float _lastScale;

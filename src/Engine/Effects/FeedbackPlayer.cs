@@ -1,0 +1,61 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>
+/// Plays a list of feedbacks together, each after its own delay: a burst of stars, or a building at work. Disabling it stops everything.
+/// </summary>
+public sealed class FeedbackPlayer : Component
+{
+    readonly List<Feedback> _feedbacks = [];
+
+    /// <summary>All feedbacks have run to their end; not called when it is stopped.</summary>
+    public event Action? Finished;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Adds a feedback, for templates.</summary>
+    public FeedbackPlayer With(Feedback feedback)
+    {
+        _feedbacks.Add(feedback);
+        return this;
+    }
+
+    /// <summary>The first feedback of a kind, to be set up before playing; none when the effect does not have it.</summary>
+    public T? First<T>() where T : Feedback => _feedbacks.OfType<T>().FirstOrDefault();
+
+    public T? Last<T>() where T : Feedback => _feedbacks.OfType<T>().LastOrDefault();
+
+    /// <summary>Starts from the beginning. What has no delay happens within the call.</summary>
+    public void Play()
+    {
+        Stop();
+        IsPlaying = true;
+        foreach (var feedback in _feedbacks)
+        {
+            if (feedback.Delay <= 0)
+                feedback.Start(this);
+            else
+                Tween.Delay(this, feedback.Delay, () => feedback.Start(this));
+        }
+        var length = _feedbacks.Max(static f => (float?)(f.Delay + f.Seconds)) ?? 0;
+        if (!float.IsInfinity(length))
+            Tween.Delay(this, length, Finish);
+    }
+
+    public void Stop()
+    {
+        if (!IsPlaying)
+            return;
+        IsPlaying = false;
+        Tween.Kill(this);
+        foreach (var feedback in _feedbacks)
+            feedback.Stop(this);
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    void Finish()
+    {
+        IsPlaying = false;
+        Finished?.Invoke();
+    }
+}

@@ -1,0 +1,69 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Engine;
+
+/// <summary>A short text on the stage, centred on its object: what was earned, what somebody says.</summary>
+public sealed class StageText : StageRenderer
+{
+    const float PixelsPerUnit = 200;
+
+    static readonly SKPaint Fill = new() { IsAntialias = true };
+    static readonly SKPaint Edge = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+
+    TextLayout? _layout;
+    string _text = "";
+
+    /// <summary>Shown letter by letter as it is: tags have no meaning here.</summary>
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            if (_text == value)
+                return;
+            _text = value;
+            _layout?.Dispose();
+            _layout = null;
+        }
+    }
+
+    /// <summary>Pixels of the 1920 × 1080 picture.</summary>
+    public float FontSize { get; init; } = 26;
+
+    /// <summary>Longer texts take more lines.</summary>
+    public float LargestWidth { get; init; } = 260;
+
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>A line around the letters, so that they can be read on any ground; clear for none.</summary>
+    public Color EdgeColor { get; set; } = Color.Hex("#4A3658");
+
+    /// <summary>Width and height of the text in units, for boxes around it.</summary>
+    public Vector2 Size => Layout.Size / PixelsPerUnit;
+
+    public override Bounds Bounds => Bounds.Around(Vector2.Zero, Size).Through(Transform.World);
+
+    TextLayout Layout => _layout ??= TextLayout.Create(_text, new TextStyle(FontSize), LargestWidth, align: 0.5f, rich: false);
+
+    protected override void OnDestroyed()
+    {
+        _layout?.Dispose();
+        _layout = null;
+    }
+
+    protected internal override void Draw(in StageCanvas stage)
+    {
+        if (_text == "" || Color.A <= 0)
+            return;
+        stage.Enter(Matrix3x2.CreateScale(1 / PixelsPerUnit, -1 / PixelsPerUnit) * Transform.World);
+        var corner = Layout.Size / -2;
+        if (EdgeColor.A > 0)
+        {
+            Edge.StrokeWidth = FontSize / 6;
+            Edge.ColorF = EdgeColor.Fade(Color.A);
+            Layout.Draw(stage.Canvas, corner.X, corner.Y, Edge);
+        }
+        Fill.ColorF = Color;
+        Layout.Draw(stage.Canvas, corner.X, corner.Y, Fill);
+    }
+}
