@@ -58,7 +58,7 @@ public class StageActorInteraction(StageActorBase owner)
         var refuge = from + away * Rng.Shared.Range(1f, 2f);
         ShowEmote(EBehaviorType.Die);
         owner.CommandRunner.Clear();
-        var flight = new MoveToPositionCommand(refuge.X, refuge.Y);
+        var flight = new MoveToPositionCommand(refuge);
         owner.CommandRunner.Enqueue(flight);
         FreeAfter(flight, other);
     }

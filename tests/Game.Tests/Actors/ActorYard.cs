@@ -1,0 +1,57 @@
+namespace SlimeFarm.Game.Tests.Actors;
+
+/// <summary>A yard of bare ground for actors without pictures; time passes only when it is told to.</summary>
+sealed class ActorYard
+{
+    public const float HalfWidth = 4;
+
+    readonly SceneObject _container = new("Container");
+    readonly NavMap _map = new();
+    readonly GameStageData _data;
+
+    public ActorYard(StageEnv? env = null)
+    {
+        FrameLoop.Reset();
+        WorldMessageBroker.Reset();
+        Templates.Clear();
+        StageObjectSortingGroup.Define();
+        Env = env ?? new StageEnv();
+        (Env.name, Env.guid) = ("Default", "env");
+        Services.Add(new StageObjectIDGen());
+        _data = new GameStageData(null!, Services.Add(new MasterData(new GameDatabase([Env]))));
+        _map.Lay(Vector2.Zero, new Vector2(HalfWidth, 0.1f));
+        Templates.Register<NpcData>(_ => new Template("Actor", thing => thing.Add(new TestActor { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
+    }
+
+    public StageEnv Env { get; }
+
+    public TestActor Create(NpcData? data = null, Vector2 at = default)
+    {
+        var root = _data.Actors.Create(data ?? new NpcData(), _container.Transform, _map, at, Vector2.One)!;
+        FrameLoop.Step(0.01f);
+        FrameLoop.Step(0.01f);
+        return (TestActor)root.ObjectBase!;
+    }
+
+    /// <summary>Ten steps of the body and the frames between them, then one of the mind.</summary>
+    public static void Live(StageActorBase actor, int seconds = 1)
+    {
+        for (var i = 0; i < seconds; i++)
+        {
+            Walk(actor, 1);
+            actor.OnTickSec_ForSlowUpdate(1);
+        }
+    }
+
+    /// <summary>The mind rests.</summary>
+    public static void Walk(StageActorBase actor, float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 0.1f)
+        {
+            actor.On10TickInOneSecond(0.1f);
+            FrameLoop.Step(0.1f);
+        }
+    }
+}
+
+sealed class TestActor : StageActorBase;
