@@ -4,7 +4,7 @@ namespace SlimeFarm.Game.Tests.Stage;
 sealed class TestFarm
 {
     readonly SceneObject _container = new("Container");
-    readonly GameStageData _data = new(null!, new MasterData(new GameDatabase([])));
+    readonly GameStageData _data;
 
     public TestFarm()
     {
@@ -15,6 +15,7 @@ sealed class TestFarm
         Ids = Services.Add(new StageObjectIDGen());
         Camera = Services.Add(new ManagerCamera()).MainCamera;
         Cursor = Services.Add(new ManagerCursor());
+        _data = new GameStageData(null!, new MasterData(new GameDatabase([])));
         _container.Add<GameStageMouseEventDispatcher>();
         Step();
     }
@@ -24,8 +25,6 @@ sealed class TestFarm
     public Camera Camera { get; }
 
     public ManagerCursor Cursor { get; }
-
-    public GameStageData Data => _data;
 
     public static void Step(float seconds = 0.02f) => FrameLoop.Step(seconds);
 
