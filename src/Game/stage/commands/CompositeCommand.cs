@@ -51,6 +51,13 @@ public abstract class CompositeCommand : CommandBase
     /// <summary>Gives back what the behaviour holds. The actor stands idle already.</summary>
     protected virtual void OnEnd(bool hasSucceeded) { }
 
+    /// <summary>Walks up to an object and makes sure that the actor can reach it from there.</summary>
+    protected void EnqueueApproach(StageObjectBase target, float offsetX = 0, float? reach = null)
+    {
+        Steps.Enqueue(new MoveToObjectCommand(target, offsetX, useBuildingOffset: true));
+        Steps.Enqueue(new CheckDistanceToObjectCommand(target, reach ?? Actor.GetInteractRange()));
+    }
+
     protected void End(EStageCommandState state)
     {
         if (State >= EStageCommandState.Success)

@@ -11,19 +11,9 @@ public sealed class MoveToFavirotePlaceCommand : WalkCommand
 
     protected override void SetOut()
     {
-        if (FindFavourite() is { } building)
+        if (Actor.FindFavoriteBuilding() is { } building)
             GoTo(building.GetWorldPosition().OffsetX(-Beside, Beside));
         else
             Cancel();
-    }
-
-    /// <summary>One kind is drawn first: a slime that likes benches and fountains is not drawn to benches only because there are many.</summary>
-    StagePropBuilding? FindFavourite()
-    {
-        if (Actor is not StageActor_Slime { SlimeData.FavoriteBuildings: { Count: > 0 } favourites })
-            return null;
-        return Actor.Props.TryGet(favourites.RandomElement()!.eBuildingType, out var buildings)
-            ? buildings.Where(static building => building.IsInstalled).RandomElement()
-            : null;
     }
 }

@@ -1,0 +1,108 @@
+namespace SlimeFarm;
+
+/// <summary>Goes to a piece of food nearby and eats it, in one of many manners.</summary>
+public sealed partial class EatCommand : CompositeCommand
+{
+    /// <summary>How far the nose reaches.</summary>
+    const float Reach = 1;
+
+    /// <summary>Fullness below which it shows what it would like, though nothing drives it to grow.</summary>
+    const float Hungry = 40;
+
+    StagePropFood? _food;
+    bool _isCarryingFood;
+
+    protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropFood>(
+        new SearchOption<StagePropFood> { Reservable = true, CustomFilter = food => DistanceTo(food) < Reach }, Choose));
+
+    protected override void Watch()
+    {
+        if (_food == null || _isCarryingFood)
+            return;
+        var isTaken = _food.ReservedBy is { } holder && holder != Actor;
+        var isOutOfReach = Steps.CurrentCommand is InteractCommand && DistanceTo(_food) > Actor.GetInteractRange();
+        if (!_food.IsValid || isTaken || isOutOfReach)
+            Cancel();
+    }
+
+    protected override void OnStepBegin(IStageCommand step)
+    {
+        if (step is InteractCommand)
+            Actor.FSMBehavior.Enter(EBehaviorType.Eat);
+    }
+
+    protected override void OnStepSuccess(IStageCommand step)
+    {
+        if (step is InteractCommand)
+            End(EStageCommandState.Success);
+        else if (step is MoveToObjectCommand && _food?.ReservedBy != Actor)
+            Cancel();
+    }
+
+    protected override void OnStepFailed(IStageCommand step)
+    {
+        var isPatient = step is FindObjectCommand<StagePropFood> && Rng.Shared.Range(0, 5) == 0;
+        if (isPatient)
+            ShowWish();
+        End(isPatient ? EStageCommandState.CancelledAndNextStep : EStageCommandState.Failed);
+    }
+
+    protected override void OnEnd(bool hasSucceeded)
+    {
+        if (_isCarryingFood)
+            PlaceFoodOnGround();
+        _food?.ClearReserveSafe(Actor);
+        if (hasSucceeded)
+            TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.SlimeCommand_Complete, $"{Actor.InstanceID}", this));
+    }
+
+    static bool IsFavorite(StageActor_Slime slime, StagePropFood food) =>
+        slime.SlimeData.EvolveFavorieFoodExp.GetValueOrDefault(food.FoodData) > 0;
+
+    float DistanceTo(StageObjectBase food) => Vector2.Distance(Actor.GetLocalPosition(), food.GetLocalPosition());
+
+    /// <summary>What makes it grow goes before what lies nearer.</summary>
+    void Choose(StagePropFood nearest, IReadOnlyList<StagePropFood> all)
+    {
+        if (Actor is not StageActor_Slime slime)
+        {
+            Cancel();
+            return;
+        }
+        _food = all.Where(food => IsFavorite(slime, food)).MinBy(DistanceTo) ?? nearest;
+        slime.Interaction.ShowEmote(EBehaviorType.Eat);
+        if (!slime.Status.IsDoingStupidThing()) // or another one may snatch it away
+            Steps.Enqueue(new ReserveObjectCommand(_food));
+        EnqueueEatingSequence(_food, ChooseManner(slime, _food));
+    }
+
+    void PickUpFood()
+    {
+        _isCarryingFood = true;
+        Actor.SetObjectOnActorHead(_food!);
+    }
+
+    /// <summary>It hops down in front of the slime.</summary>
+    void PlaceFoodOnGround()
+    {
+        _isCarryingFood = false;
+        var ahead = Actor.Viewer.Direction * Actor.GetInteractRange() * 0.25f;
+        Actor.TakeObjectOffActorHead(_food!);
+        Tween.Jump(_food!.Transform, Actor.GetLocalPosition().OffsetX(ahead), 0.05f, HopSeconds).Ease(Ease.InCubic);
+    }
+
+    /// <summary>Nothing to eat: it tells what it dreams of.</summary>
+    void ShowWish()
+    {
+        if (Actor is not StageActor_Slime slime || slime.Status.Stats.Get(EStatusType.Fullness) is not { } fullness)
+            return;
+        var needed = slime.Context.NeedFoodForEvolve;
+        var wish = needed.Count > 0
+            ? FindFood(needed.Except(slime.Context.RequiredFoodForEvolve).RandomElement())
+            : fullness.Current < Hungry ? slime.SlimeData.EvolveFavorieFoodExp.Keys.RandomElement() : null;
+        if (wish != null)
+            slime.EmojiController.ShowCustomIcon(wish.icon);
+    }
+
+    static FoodData? FindFood(string? guid) => Services.Get<MasterData>().FoodData.TryGetData(guid, out var food) ? food : null;
+}
