@@ -1,5 +1,3 @@
-using R3;
-
 namespace SlimeFarm.Engine;
 
 /// <summary>
@@ -10,8 +8,10 @@ public sealed class NavAgent : Component, IUpdate
 {
     const float Arrived = 0.001f;
 
-    Action<bool>? _answer;
+    Action? _started;
+    Action<bool>? _ended;
     bool _hasStarted;
+    float _currentSpeed;
 
     public NavMap? Map { get; set; }
 
@@ -32,37 +32,18 @@ public sealed class NavAgent : Component, IUpdate
 
     public bool HasPath { get; private set; }
 
-    public float RemainingDistance => HasPath ? Vector2.Distance(Transform.Position, Goal) : 0;
-
-    public float CurrentSpeed { get; private set; }
-
-    /// <summary>Where it walked last, as a vector of length 1.</summary>
-    public Vector2 Direction { get; private set; }
-
-    /// <summary>The first step of a walk is done.</summary>
-    public Signal<Unit> Started { get; } = new();
-
-    /// <summary>A corner of the way is passed; the first one is where the walk began.</summary>
-    public Signal<Vector2> PointPassed { get; } = new();
-
-    /// <summary>Comes before the walk's own answer, so that the answer may begin the next walk.</summary>
-    public Signal<Unit> Reached { get; } = new();
-
-    /// <summary>Goal or walker are off the map. Comes after the walk's own answer, unless that began the next walk.</summary>
-    public Signal<Unit> Missed { get; } = new();
-
-    /// <summary>
-    /// Sets out for a point and silently forgets the walk before. The answer comes once, in a later frame: reached or not. Without a map,
-    /// or switched off, it refuses with false.
-    /// </summary>
-    public bool Go(Vector2 goal, Action<bool>? answer = null)
+    /// <summary>Sets out for a point and silently forgets the walk before. Without a map, or switched off, it refuses with false.</summary>
+    /// <param name="goal">In the world.</param>
+    /// <param name="ended">Called once, in a later frame: reached, or off the map. It may begin the next walk.</param>
+    /// <param name="started">Called after the first step.</param>
+    public bool Go(Vector2 goal, Action<bool>? ended = null, Action? started = null)
     {
         if (Map == null || !IsRunning)
             return false;
         Goal = goal;
         HasPath = true;
         _hasStarted = false;
-        _answer = answer;
+        (_started, _ended) = (started, ended);
         return true;
     }
 
@@ -70,9 +51,9 @@ public sealed class NavAgent : Component, IUpdate
     public void Stop()
     {
         HasPath = false;
-        CurrentSpeed = 0;
+        _currentSpeed = 0;
         Goal = Transform.Position;
-        _answer = null;
+        (_started, _ended) = (null, null);
     }
 
     public void Update()
@@ -83,14 +64,14 @@ public sealed class NavAgent : Component, IUpdate
         var place = Transform.Position;
         if (!_hasStarted && !(Map.Contains(Goal) && Map.Contains(place)))
         {
-            Miss();
+            End(isReached: false);
             return;
         }
         Walk(place, seconds);
         if (!_hasStarted)
-            Announce(place);
-        else if (RemainingDistance <= Math.Max(StoppingDistance, Arrived))
-            Arrive();
+            Begin();
+        else if (Vector2.Distance(Transform.Position, Goal) <= Math.Max(StoppingDistance, Arrived))
+            End(isReached: true);
     }
 
     protected override void OnDisabled() => Stop();
@@ -102,34 +83,20 @@ public sealed class NavAgent : Component, IUpdate
         if (distance == 0)
             return;
         var pace = Speed * Math.Min(1, distance / Math.Max(SlowingDistance, Arrived));
-        CurrentSpeed += Math.Clamp(pace - CurrentSpeed, -MaxForce * seconds, MaxForce * seconds);
-        Direction = way / distance;
-        Transform.Position = place + Direction * Math.Min(CurrentSpeed * seconds, distance);
+        _currentSpeed += Math.Clamp(pace - _currentSpeed, -MaxForce * seconds, MaxForce * seconds);
+        Transform.Position = place + way * Math.Min(_currentSpeed * seconds / distance, 1);
     }
 
-    void Announce(Vector2 start)
+    void Begin()
     {
         _hasStarted = true;
-        Started.Publish(Unit.Default);
-        PointPassed.Publish(start);
+        _started?.Invoke();
     }
 
-    void Arrive()
+    void End(bool isReached)
     {
-        var answer = _answer;
-        var goal = Goal;
+        var ended = _ended;
         Stop();
-        Goal = goal;
-        Reached.Publish(Unit.Default);
-        answer?.Invoke(true);
-    }
-
-    void Miss()
-    {
-        var answer = _answer;
-        Stop();
-        answer?.Invoke(false);
-        if (!HasPath)
-            Missed.Publish(Unit.Default);
+        ended?.Invoke(isReached);
     }
 }

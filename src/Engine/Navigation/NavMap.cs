@@ -20,14 +20,4 @@ public sealed class NavMap
 
     /// <summary>The point itself, or the nearest one on the map.</summary>
     public Vector2 Clamp(Vector2 point) => Vector2.Clamp(point, _min, _max);
-
-    /// <summary>The nearest point of the edge, for points inside as well.</summary>
-    public Vector2 ClosestEdge(Vector2 point)
-    {
-        if (!Contains(point))
-            return Clamp(point);
-        var x = point.X - _min.X < _max.X - point.X ? _min.X : _max.X;
-        var y = point.Y - _min.Y < _max.Y - point.Y ? _min.Y : _max.Y;
-        return MathF.Abs(x - point.X) < MathF.Abs(y - point.Y) ? point with { X = x } : point with { Y = y };
-    }
 }

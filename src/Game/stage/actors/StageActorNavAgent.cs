@@ -1,5 +1,3 @@
-using R3;
-
 namespace SlimeFarm;
 
 /// <summary>
@@ -13,7 +11,6 @@ public sealed class StageActorNavAgent
     readonly float _rhythmFrequency;
     readonly float _rhythmAmplitude;
 
-    Action? _onStart;
     Action? _onFailed;
     float? _customSpeed;
     float _baseSpeed;
@@ -26,7 +23,6 @@ public sealed class StageActorNavAgent
         _agent = owner.Object.GetOrAdd<NavAgent>();
         _agent.Map = navMap;
         _agent.Stop();
-        _agent.Started.Subscribe(_ => OnNavigationStarted());
         _rhythmFrequency = FindRhythm(owner, data);
         _rhythmAmplitude = data.MovingRhythmAmplitude;
         _agent.MaxForce = 2 * _rhythmFrequency;
@@ -45,7 +41,7 @@ public sealed class StageActorNavAgent
     /// <summary>Sets out for a point in the world. Who is there already has reached it inside the call, without a start.</summary>
     public void SetDestination(Vector2 targetWorldPosition, Action? onStart, Action? onReached, Action? onFailed)
     {
-        _baseSpeed = GetCustomSpeed(_owner.GetSpeedByBehaviorType());
+        _baseSpeed = _customSpeed ?? _owner.GetSpeedByBehaviorType();
         _agent.Speed = _baseSpeed;
         if (Vector2.Distance(_owner.GetWorldPosition(), targetWorldPosition) <= StoppingDistance)
         {
@@ -53,9 +49,9 @@ public sealed class StageActorNavAgent
             Arrive(onReached);
             return;
         }
-        (_onStart, _onFailed) = (onStart, onFailed);
+        _onFailed = onFailed;
         _owner.Viewer.LookAt(targetWorldPosition);
-        if (!_agent.Go(targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached)))
+        if (!_agent.Go(targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached), () => OnStarted(onStart)))
             Fail();
     }
 
@@ -78,7 +74,7 @@ public sealed class StageActorNavAgent
     /// <summary>A speed of its own for the next walks; none goes back to that of the behaviour.</summary>
     public void SetCustomSpeed(float? speed) => _customSpeed = speed;
 
-    public float GetCustomSpeed() => GetCustomSpeed(_baseSpeed);
+    public float GetCustomSpeed() => _customSpeed ?? _baseSpeed;
 
     /// <summary>How close to the goal it stops and slows down, from now on or only until the next reset.</summary>
     public void SetAgentDistance(float stoppingDistance, float slowingDistance, bool isOriginal)
@@ -116,13 +112,9 @@ public sealed class StageActorNavAgent
         return hop > 0 ? 1 / hop : 1;
     }
 
-    float GetCustomSpeed(float usual) => _customSpeed ?? usual;
-
-    void OnNavigationStarted()
+    void OnStarted(Action? onStart)
     {
-        var started = _onStart;
-        _onStart = null;
-        started?.Invoke();
+        onStart?.Invoke();
         if (IsMoving)
             _owner.Animator.Play(AnimNamesHash.Move);
     }
@@ -131,7 +123,7 @@ public sealed class StageActorNavAgent
     {
         if (isReached)
         {
-            (_onStart, _onFailed) = (null, null);
+            _onFailed = null;
             Arrive(onReached);
             return;
         }
@@ -148,7 +140,7 @@ public sealed class StageActorNavAgent
     void Fail()
     {
         var failed = _onFailed;
-        (_onStart, _onFailed) = (null, null);
+        _onFailed = null;
         failed?.Invoke();
     }
 
@@ -156,6 +148,6 @@ public sealed class StageActorNavAgent
     void Halt()
     {
         _agent.Stop();
-        (_onStart, _onFailed) = (null, null);
+        _onFailed = null;
     }
 }
