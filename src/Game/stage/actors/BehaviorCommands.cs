@@ -11,6 +11,7 @@ public static class BehaviorCommands
         [EBehaviorType.IdleLookAround] = _ => new IdleLookAroundCommand(),
         [EBehaviorType.Eat] = _ => new EatCommand(),
         [EBehaviorType.Sleep] = duration => duration > 0 ? new SleepCommandForDuration(duration) : new SleepCommand(),
+        [EBehaviorType.Play] = _ => new PlayDanceCommand(),
         [EBehaviorType.Recovery] = _ => new RecoveryCommand(),
         [EBehaviorType.MoveToFavoritePlace] = _ => new MoveToFavirotePlaceCommand(),
     };
@@ -24,6 +25,7 @@ public static class BehaviorCommands
         [typeof(EatCommand)] = EBehaviorType.Eat,
         [typeof(SleepCommand)] = EBehaviorType.Sleep,
         [typeof(SleepCommandForDuration)] = EBehaviorType.Sleep,
+        [typeof(PlayDanceCommand)] = EBehaviorType.Play,
         [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
     };
 
