@@ -11,7 +11,7 @@ public sealed class StageObjectRootTests
         var holder = _farm.Create();
         var root = _farm.Announce(at: new Vector2(1, 0));
         var drawn = root.InstanceID;
-        root.Restore(new StagePropRestoreData { InstanceId = 77, ObjectName = "Bob", LocalPosition = new Vector2(2, 0), Renderer_localScale = Vector2.One });
+        root.Restore(new StagePropRestoreData { InstanceId = 77, ObjectName = "Bob", LocalPosition = new Vector2(2, 0) });
         root.SetReserver(holder);
         Assert.Null(root.ObjectBase);
 

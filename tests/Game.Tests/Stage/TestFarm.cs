@@ -11,7 +11,8 @@ sealed class TestFarm
         FrameLoop.Reset();
         Templates.Clear();
         StageObjectSortingGroup.Define();
-        Templates.Register<TestData>(_ => new Template("Thing", thing => thing.Add(new TestProp { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
+        Templates.Register<TestData>(_ =>
+            new Template("Thing", thing => thing.Add(new TestProp { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
         Ids = Services.Add(new StageObjectIDGen());
         Camera = Services.Add(new ManagerCamera()).MainCamera;
         Cursor = Services.Add(new ManagerCursor());

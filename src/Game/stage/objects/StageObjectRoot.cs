@@ -41,7 +41,8 @@ public sealed class StageObjectRoot : Component
     public bool IsCreationFailed { get; private set; }
 
     public void Init(
-        StageObjectData initialData, Transform parent, NavMap navMap, GameStageData stageData, Vector2 initialLocalPos, Vector2 initialScale)
+        StageObjectData initialData, Transform parent, NavMap navMap, GameStageData stageData, Vector2 initialLocalPos,
+        Vector2 initialScale)
     {
         CarryId(Services.Get<StageObjectIDGen>().GetNextId(IdKey(initialData)));
         (StageObjectData, Parent, NavMap, GameStageData) = (initialData, parent, navMap, stageData);

@@ -24,6 +24,8 @@ public static class StageObjectSortingGroup
 
     /// <summary>Tells the engine the layers, back to front. Once, before anything is created.</summary>
     public static void Define() => SortingLayers.Define(
-        Background, Default, Prop_Decoration_Back, Prop_Building_Back, Prop_Building, Prop_Building_Front, Prop_Building_Farmhouse, Prop_Crop,
-        ActorBack, Actor, ActorFront0, ActorFront1, ActorFront2, PreviewStageObject, Prop_Decoration_Front, Prop_Food, Prop_Gem, WorldCanvasUI);
+        Background, Default, Prop_Decoration_Back,
+        Prop_Building_Back, Prop_Building, Prop_Building_Front, Prop_Building_Farmhouse, Prop_Crop,
+        ActorBack, Actor, ActorFront0, ActorFront1, ActorFront2, PreviewStageObject,
+        Prop_Decoration_Front, Prop_Food, Prop_Gem, WorldCanvasUI);
 }

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A building. One that is not installed waits in the store: it keeps its id and its saved data, but nobody sees or touches it.</summary>
+/// <summary>A building. While it is not installed it waits in the store: it keeps its id and its data, but nobody sees or touches it.</summary>
 public sealed class StagePropBuilding : StagePropBase
 {
     /// <summary>Half of the height in which every building can be clicked.</summary>
