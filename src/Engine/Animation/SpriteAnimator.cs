@@ -3,7 +3,7 @@ namespace SlimeFarm.Engine;
 /// <summary>Plays the movements of one drawing by the names of its states: at once, from the start, without cross-fades.</summary>
 public sealed class SpriteAnimator : Component, IAnimated
 {
-    /// <summary>Another state this soon after the last change is not played: it would only flicker.</summary>
+    /// <summary>Another state this soon after the last change has to wait: it would only flicker.</summary>
     const float ShortestState = 0.05f;
 
     const float BlinkSeconds = 0.12f, ShortestGaze = 2.5f, LongestGaze = 5;
@@ -12,6 +12,7 @@ public sealed class SpriteAnimator : Component, IAnimated
     IReadOnlyDictionary<string, AnimationClip>? _clips;
     AnimationClip? _clip;
     Action? _finished;
+    (string State, float Speed, Action? Finished)? _waiting;
     double? _lastChange;
     float _time;
     int _rounds;
@@ -48,14 +49,20 @@ public sealed class SpriteAnimator : Component, IAnimated
     /// <summary>Rounds since the state began; from 1 on it has finished once.</summary>
     public float NormalizedTime => _clip == null ? 0 : _rounds + _time / _clip.Length;
 
-    /// <summary>The current state again changes speed and callback only; another one too soon after the last change is ignored.</summary>
+    bool IsTooSoon => Clocks.Scaled.Now - _lastChange < ShortestState;
+
+    /// <summary>
+    /// The current state again changes speed and callback only. Another one too soon after the last change waits for a moment, and gives way
+    /// to whatever is asked for meanwhile.
+    /// </summary>
     /// <param name="state">A state without a movement of its own looks idle.</param>
     /// <param name="speed">1 is the clip's own.</param>
     /// <param name="finished">Called once, at the next end of the clip, unless it is replaced before.</param>
     public void Play(string state, float speed = 1, Action? finished = null)
     {
         var isNew = state != State;
-        if (isNew && Clocks.Scaled.Now - _lastChange < ShortestState)
+        _waiting = isNew && IsTooSoon ? (state, speed, finished) : null;
+        if (_waiting != null)
             return;
         Speed = speed;
         _finished = finished;
@@ -70,6 +77,8 @@ public sealed class SpriteAnimator : Component, IAnimated
 
     public void Animate()
     {
+        if (_waiting is { } next && !IsTooSoon)
+            Play(next.State, next.Speed, next.Finished);
         if (_clip is not { } clip)
             return;
         if (!_hasBegun)
