@@ -14,6 +14,9 @@ public static class BehaviorCommands
         [EBehaviorType.Play] = _ => new PlayDanceCommand(),
         [EBehaviorType.Recovery] = _ => new RecoveryCommand(),
         [EBehaviorType.MoveToFavoritePlace] = _ => new MoveToFavirotePlaceCommand(),
+        [EBehaviorType.TalkWith] = _ => new TalkWithCommand(),
+        [EBehaviorType.SleepNearSameSlime] = _ => new SleepCommandNearSameSlime(),
+        [EBehaviorType.FollowNearEvolvedSameSlime] = _ => new FollowNearEvolvedSameSlime(),
     };
 
     static readonly Dictionary<Type, EBehaviorType> Behaviors = new()
@@ -27,6 +30,9 @@ public static class BehaviorCommands
         [typeof(SleepCommandForDuration)] = EBehaviorType.Sleep,
         [typeof(PlayDanceCommand)] = EBehaviorType.Play,
         [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
+        [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
+        [typeof(SleepCommandNearSameSlime)] = EBehaviorType.SleepNearSameSlime,
+        [typeof(FollowNearEvolvedSameSlime)] = EBehaviorType.FollowNearEvolvedSameSlime,
     };
 
     /// <summary>A command that stands for nothing in particular counts as idling.</summary>

@@ -67,7 +67,7 @@ public abstract class CompositeCommand : CommandBase
         if (!hasBegun)
             return;
         Steps.Clear();
-        Actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        Actor.FSMBehavior.Enter(EBehaviorType.Idle); // steps may have played movements of their own
         OnEnd(state == EStageCommandState.Success);
     }
 

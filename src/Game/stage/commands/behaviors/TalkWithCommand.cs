@@ -1,0 +1,89 @@
+namespace SlimeFarm;
+
+/// <summary>Walks up to an idle slime for a chat of five remarks. Both hold each other and are deaf to everything else meanwhile.</summary>
+public sealed class TalkWithCommand : CompositeCommand
+{
+    const int Remarks = 5;
+    const float SecondsForRemark = 2;
+
+    StageActor_Slime? _partner;
+    float _sinceRemark;
+    int _remarks;
+
+    protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StageActor_Slime>(
+        new SearchOption<StageActor_Slime> { Reservable = true, CustomFilter = IsOpenToTalk }, (nearest, _) => Meet(nearest)));
+
+    protected override void Watch()
+    {
+        if (_partner is { IsValid: false })
+            Cancel();
+    }
+
+    protected override void OnStepSuccess(IStageCommand step)
+    {
+        if (step is MoveToClosestActorCommand)
+            FaceEachOther(_partner!);
+    }
+
+    protected override void OnStepsDone(float deltaTime)
+    {
+        _sinceRemark += deltaTime;
+        if (_partner == null || _sinceRemark < SecondsForRemark)
+            return;
+        _sinceRemark = 0;
+        FaceEachOther(_partner);
+        if (++_remarks % 2 == 1)
+            _partner.Interaction.TryTalkWith(Actor);
+        else
+            Actor.Interaction.TryTalkWith(_partner);
+        if (_remarks == Remarks)
+            End(EStageCommandState.Success);
+    }
+
+    protected override void OnEnd(bool hasSucceeded)
+    {
+        if (_partner == null)
+            return;
+        Release(Actor, _partner);
+        Release(_partner, Actor);
+        _partner.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+    }
+
+    static bool IsOpenToTalk(StageActor_Slime slime) =>
+        !slime.Context.IsInBungalow && slime.FSMBehavior.Is(EBehaviorType.Idle) && !slime.CommandRunner.IsRunning;
+
+    static void Release(StageActorBase actor, StageActorBase other)
+    {
+        actor.Interaction.HideEmoji();
+        actor.ClearReserveSafe(other);
+        actor.BehaviorAI.UnlockBehavior();
+    }
+
+    void Meet(StageActor_Slime partner)
+    {
+        if (!Actor.TryReserve(partner))
+        {
+            Cancel();
+            return;
+        }
+        _partner = partner;
+        partner.TryReserve(Actor);
+        partner.BehaviorAI.LockBehavior("TalkWithCommand1");
+        Actor.BehaviorAI.LockBehavior("TalkWithCommand2");
+        partner.CommandRunner.Clear();
+        Steps.Enqueue(new MoveToClosestActorCommand(partner));
+    }
+
+    void FaceEachOther(StageActor_Slime partner)
+    {
+        Face(Actor, partner);
+        Face(partner, Actor);
+    }
+
+    static void Face(StageActorBase actor, StageActorBase other)
+    {
+        actor.Interaction.HideEmoji();
+        actor.Viewer.LookAt(other);
+        actor.FSMBehavior.ChangeTo(EBehaviorType.TalkWith);
+    }
+}
