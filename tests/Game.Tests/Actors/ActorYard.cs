@@ -20,7 +20,8 @@ sealed class ActorYard
         Services.Add(new StageObjectIDGen());
         _data = new GameStageData(null!, Services.Add(new MasterData(new GameDatabase([Env]))));
         _map.Lay(Vector2.Zero, new Vector2(HalfWidth, 0.1f));
-        Templates.Register<NpcData>(_ => new Template("Actor", thing => thing.Add(new TestActor { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
+        Templates.Register<NpcData>(_ => new Template("Actor", static thing =>
+            thing.Add(new TestActor { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
     }
 
     public StageEnv Env { get; }

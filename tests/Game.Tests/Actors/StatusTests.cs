@@ -84,6 +84,28 @@ public sealed class StatusTests
         Assert.Equal(0.8f, intelligence.Current);
     }
 
+    [Fact]
+    public void AnActorComesBackFromItsSaveAsItWas()
+    {
+        var actor = Create(fullness: 12, energy: 34, health: 56);
+        actor.Status.Stats.Add(EStatusType.Level, 3, 1, 10);
+        actor.Status.Mood.Set(EMoodType.Lonely, 0.4f);
+        actor.Inventory.AddItem(EItemType.Gem, 7);
+        var (data, file) = (new StageActorRestoreData(), new SaveFile());
+        actor.GetDataForRestore(data);
+        file.Set("Actor", data);
+
+        var again = Create(fullness: 0, energy: 0, health: 0);
+        again.Restore(file.Get<StageActorRestoreData>("Actor"));
+
+        var (stats, mood) = (again.Status.Stats, again.Status.Mood);
+        Assert.Equal((12, 34, 56), (Stat(EStatusType.Fullness), Stat(EStatusType.Energy), Stat(EStatusType.Health)));
+        Assert.Equal((3, 10), (Stat(EStatusType.Level), stats.Get(EStatusType.Level)!.Max));
+        Assert.Equal((0.4f, 7), (mood.Get(EMoodType.Lonely), again.Inventory.GetItemCount(EItemType.Gem)));
+
+        float Stat(EStatusType type) => stats.Get(type)!.Current;
+    }
+
     TestActor Create(float fullness, float energy, float health, float decay = 0) => _yard.Create(new NpcData
     {
         BaseDecayEnergyValue = decay,

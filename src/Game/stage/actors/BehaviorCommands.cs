@@ -36,7 +36,8 @@ public static class BehaviorCommands
     };
 
     /// <summary>A command that stands for nothing in particular counts as idling.</summary>
-    public static EBehaviorType GetBehaviorType(IStageCommand command) => Behaviors.GetValueOrDefault(command.GetType(), EBehaviorType.Idle);
+    public static EBehaviorType GetBehaviorType(IStageCommand command) =>
+        Behaviors.GetValueOrDefault(command.GetType(), EBehaviorType.Idle);
 
     /// <summary>False for what nobody can be told to do.</summary>
     public static bool CanOrder(EBehaviorType behavior) => Orders.ContainsKey(behavior);

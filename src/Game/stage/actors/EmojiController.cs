@@ -40,7 +40,7 @@ public sealed class EmojiController : Component
         EmojiRendererEnabled = _isShowingBehavior = false;
     }
 
-    /// <summary>Shows what a behaviour feels like. While one is up it stays; a behaviour without a picture only hides what was there.</summary>
+    /// <summary>Shows what a behaviour feels like, unless one is up. Without a picture for it, it only hides what was there.</summary>
     public void ShowEmoji(EBehaviorType type)
     {
         if (_isShowingBehavior)

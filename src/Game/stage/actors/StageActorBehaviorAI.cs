@@ -1,8 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// An actor's mind: once a game second it may choose one plan, the first that fits, and turn it into commands. It decides nothing until it is
-/// started, while somebody has locked it, or while there is still something to do.
+/// An actor's mind: once a game second it may choose one plan, the first that fits, and turn it into commands. It decides nothing until it
+/// is started, while somebody has locked it, or while there is still something to do.
 /// </summary>
 public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActorData data)
 {

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>What an actor does to things and to others when a command makes it touch them. Slimes and helpers have their own ways.</summary>
+/// <summary>What an actor does to things and others when a command makes it touch them. Slimes and helpers have their own ways.</summary>
 public class StageActorInteraction(StageActorBase owner)
 {
     const float BiteSize = 0.2f;
@@ -17,7 +17,8 @@ public class StageActorInteraction(StageActorBase owner)
 
     /// <summary>A bite. The hungry take large ones, and who is quick on its feet eats quickly.</summary>
     public virtual bool TryEat(
-        StagePropBase prop, float initialDataNutrition, ref float remainingNutrition, float nutritionMax, float deltaTime, out float progress)
+        StagePropBase prop, float initialDataNutrition, ref float remainingNutrition, float nutritionMax, float deltaTime,
+        out float progress)
     {
         progress = 0;
         if (!Status.Stats.TryGet(EStatusType.Fullness, out var fullness))

@@ -1,8 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// An actor's way of walking: one goal at a time, at the speed of what it is doing, in the rhythm of its hops. A goal's callbacks run at most
-/// once, never both the reached and the failed one, and may ask for the next goal.
+/// An actor's way of walking: one goal at a time, at the speed of what it is doing, in the rhythm of its hops. A goal's callbacks run at
+/// most once, never both the reached and the failed one, and may ask for the next goal.
 /// </summary>
 public sealed class StageActorNavAgent
 {

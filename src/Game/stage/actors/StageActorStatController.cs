@@ -53,7 +53,8 @@ public sealed class StageActorStatController
         }
         if (!TryGet(EStatusType.Fullness, out var fullness) || !TryGet(EStatusType.Energy, out var energy))
             return;
-        var absorbed = _env.FullnessAbsorbFactorByMood.GetValueOrDefault(mood, 1) * _env.FullnessAbsorbFactorByHealth.GetValueOrDefault(health, 1);
+        var absorbed = _env.FullnessAbsorbFactorByMood.GetValueOrDefault(mood, 1)
+            * _env.FullnessAbsorbFactorByHealth.GetValueOrDefault(health, 1);
         FeedEnergy(fullness, energy, absorbed, delta);
         if (!TryGet(EStatusType.Health, out var healthUnit))
             return;

@@ -1,0 +1,36 @@
+namespace SlimeFarm;
+
+/// <summary>Words for what a slime is like.</summary>
+public enum EPersonalityTag
+{
+    Lazy,
+    Wanderer,
+    Sleepyhead,
+    RooftopSleeper,
+    BuddySleeper,
+    Social,
+    Follower,
+    Hardworker,
+    Explorer,
+    Foodie,
+    RestaurantGoer,
+    CampfireLover,
+    BenchLover,
+    PlaygroundFan,
+    EnergyPlayer,
+    Dancer,
+    FlowerWalker,
+    FountainFan,
+    WindmillGazer,
+    LightLover,
+    PettingLover,
+    ActiveWorker,
+    PlayfulOne,
+    RestingType,
+    Sociable,
+    FoodLover,
+    FlowerPath,
+    GemProducer,
+    LongLived,
+    Stubborn,
+}
