@@ -1,0 +1,16 @@
+namespace SlimeFarm;
+
+/// <summary>The modes of a farm: how it is entered, played, and what a click means meanwhile.</summary>
+public sealed class GameStagePresenterFSM : StateMachine<GameStagePresenter>
+{
+    public GameStagePresenterFSM(GameStagePresenter owner) : base(owner)
+    {
+        Add<GameStagePresenterFSM_000_Init>();
+        Add<GameStagePresenterFSM_010_Enter>();
+        Add<GameStagePresenterFSM_020_LoadedComplete>();
+        Add<GameStagePresenterFSM_001_ShowCutScene>();
+        Add<GameStagePresenterFSM_100_Play>();
+        Add<GameStagePresenterFSM_200_CursorActing>();
+        Add<GameStagePresenterFSM_300_CursorActingForDecoMode>();
+    }
+}

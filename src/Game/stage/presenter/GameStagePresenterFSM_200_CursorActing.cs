@@ -1,0 +1,4 @@
+namespace SlimeFarm;
+
+/// <summary>The next click places or moves something.</summary>
+public sealed class GameStagePresenterFSM_200_CursorActing : GameStagePresenterFSMBase;

@@ -1,0 +1,14 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageUI
+{
+    /// <summary>Only OK answers true.</summary>
+    public Task<bool> ShowOkCancelMessage(string msg) => ManagerUI.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, msg);
+
+    public Task<bool> ShowOkMessage(string msg) => ManagerUI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, msg);
+
+    public void ShowNotiBox(string noti) => ManagerUI.Interactions.ShowNotiBox(noti);
+
+    /// <summary>Brings the panels up to date in the next frame, when what has changed is settled.</summary>
+    public void Refresh(bool includeInactive = false) => throw new NotImplementedException();
+}
