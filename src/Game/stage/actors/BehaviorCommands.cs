@@ -14,7 +14,10 @@ public static class BehaviorCommands
         [EBehaviorType.Play] = _ => new PlayDanceCommand(),
         [EBehaviorType.Recovery] = _ => new RecoveryCommand(),
         [EBehaviorType.MoveToFavoritePlace] = _ => new MoveToFavirotePlaceCommand(),
+        [EBehaviorType.CarryCropToWindmill] = _ => new CarryCropToWindmillCommand(),
+        [EBehaviorType.RobotCleaner_ReturnHome] = _ => new RobotCleaner_ReturnHomeCommand(),
         [EBehaviorType.TalkWith] = _ => new TalkWithCommand(),
+        [EBehaviorType.SleepAtRoof] = _ => new SleepAtRoofCommand(),
         [EBehaviorType.SleepNearSameSlime] = _ => new SleepCommandNearSameSlime(),
         [EBehaviorType.FollowNearEvolvedSameSlime] = _ => new FollowNearEvolvedSameSlime(),
     };
@@ -30,7 +33,10 @@ public static class BehaviorCommands
         [typeof(SleepCommandForDuration)] = EBehaviorType.Sleep,
         [typeof(PlayDanceCommand)] = EBehaviorType.Play,
         [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
+        [typeof(CarryCropToWindmillCommand)] = EBehaviorType.CarryCropToWindmill,
+        [typeof(RobotCleaner_ReturnHomeCommand)] = EBehaviorType.RobotCleaner_ReturnHome,
         [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
+        [typeof(SleepAtRoofCommand)] = EBehaviorType.Sleep,
         [typeof(SleepCommandNearSameSlime)] = EBehaviorType.SleepNearSameSlime,
         [typeof(FollowNearEvolvedSameSlime)] = EBehaviorType.FollowNearEvolvedSameSlime,
     };

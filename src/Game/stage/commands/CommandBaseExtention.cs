@@ -1,8 +1,11 @@
 namespace SlimeFarm;
 
-/// <summary>What several commands do alike: carrying things on the head, finding a favourite place.</summary>
+/// <summary>What several commands do alike: carrying things on the head, knowing what a slime likes.</summary>
 public static class CommandBaseExtention
 {
+    /// <summary>From the head to the ground.</summary>
+    public const float HopSeconds = 0.25f;
+
     const float LiftSeconds = 0.2f;
 
     /// <summary>Part of the body's height at which things lie on the head.</summary>
@@ -12,6 +15,19 @@ public static class CommandBaseExtention
     const string Balloon = "Balloon";
 
     const float BalloonHeight = 0.2f;
+
+    /// <summary>The player gets everything that the actor has in its pockets.</summary>
+    public static void TransferItemsToPlayer(this StageActorBase actor)
+    {
+        var context = actor.RootObj.GameStageData.GetContext();
+        foreach (var (type, count) in actor.Inventory.Items)
+            context.Logic.TryPickup(context.Data.Player.Context.Inventory, actor, type, count, 0, false);
+        actor.Inventory.Clear();
+    }
+
+    /// <summary>Whether it makes the slime grow up.</summary>
+    public static bool IsFavoriteFood(this StageActor_Slime slime, StagePropFood food) =>
+        slime.SlimeData.EvolveFavorieFoodExp.GetValueOrDefault(food.FoodData) > 0;
 
     public static bool HasReservedFood(this StageObjectBase reserver) =>
         reserver.Props.TryGetPropsReservedBy<StagePropFood>(reserver, out _);
@@ -41,12 +57,23 @@ public static class CommandBaseExtention
         FloatBalloon(actor, BalloonHeight);
     }
 
-    /// <summary>Gives the object back to the farm, where it stands.</summary>
-    public static void TakeObjectOffActorHead(this StageActorBase actor, StageObjectBase obj)
+    /// <summary>Lets what the actor carries hop to the ground before its feet.</summary>
+    public static void PlaceObjectOnGround(this StageActorBase actor, StageObjectBase obj)
     {
+        var ahead = actor.Viewer.Direction * actor.GetInteractRange() * 0.25f;
         Tween.Kill(obj.Transform);
         obj.Object.SetParent(obj.RootTransform.Object);
+        Tween.Jump(obj.Transform, actor.GetLocalPosition().OffsetX(ahead), height: 0.05f, HopSeconds).Ease(Ease.InCubic);
         FloatBalloon(actor, 0);
+    }
+
+    /// <summary>From a roof, out of a pool.</summary>
+    public static Tween HopToGround(this StageActorBase actor)
+    {
+        var place = new Vector2(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f), 0);
+        Tween.Kill(actor.Transform);
+        actor.Viewer.LookAtForLocalPosition(place);
+        return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic);
     }
 
     static void FloatBalloon(StageActorBase actor, float height)

@@ -51,11 +51,11 @@ public abstract class CompositeCommand : CommandBase
     /// <summary>Gives back what the behaviour holds. The actor stands idle already.</summary>
     protected virtual void OnEnd(bool hasSucceeded) { }
 
-    /// <summary>Walks up to an object and makes sure that the actor can reach it from there.</summary>
+    /// <summary>Walks up to an object, or to a place beside it, and makes sure that the actor can reach it from there.</summary>
     protected void EnqueueApproach(StageObjectBase target, float offsetX = 0, float? reach = null)
     {
         Steps.Enqueue(new MoveToObjectCommand(target, offsetX, useBuildingOffset: true));
-        Steps.Enqueue(new CheckDistanceToObjectCommand(target, reach ?? Actor.GetInteractRange()));
+        Steps.Enqueue(new CheckDistanceToObjectCommand(target, (reach ?? Actor.GetInteractRange()) + Math.Abs(offsetX)));
     }
 
     protected void End(EStageCommandState state)
@@ -69,6 +69,13 @@ public abstract class CompositeCommand : CommandBase
         Steps.Clear();
         Actor.FSMBehavior.Enter(EBehaviorType.Idle); // steps may have played movements of their own
         OnEnd(state == EStageCommandState.Success);
+    }
+
+    /// <summary>Drops all steps and begins from the beginning with the next step.</summary>
+    protected void Restart()
+    {
+        State = EStageCommandState.None;
+        Steps.Clear();
     }
 
     void Start(StageActorBase actor)

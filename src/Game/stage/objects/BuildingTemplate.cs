@@ -34,6 +34,8 @@ public static class BuildingTemplate
             part.Transform.LocalPosition = sprite.ToLocal(place.Point);
             Furnish(part, anchor.Split('-')[0], place.Radius / sprite.PixelsPerUnit, data.eBuildingType);
         }
+        if (sprite.Anchors.Keys.Any(static anchor => anchor.StartsWith(StagePropBuilding_Roof.Anchor, StringComparison.Ordinal)))
+            thing.Add<StagePropBuilding_Roof>();
     }
 
     static void Furnish(SceneObject part, string anchor, float radius, EBuildingType kind)

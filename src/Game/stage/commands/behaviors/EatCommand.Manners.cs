@@ -8,8 +8,6 @@ public sealed partial class EatCommand
     /// <summary>Happiness from which a favourite food is worth a dance.</summary>
     const float Joyful = 0.7f;
 
-    const float HopSeconds = 0.25f;
-
     static readonly RarityOdds<EEatingPattern> Manners = new()
     {
         [ERarity.Common] = [(0.7f, EEatingPattern.Direct), (0.9f, EEatingPattern.Observe), (1, EEatingPattern.CarryAndEat)],
@@ -48,7 +46,7 @@ public sealed partial class EatCommand
         var most = slime.Status.Stats.Get(EStatusType.Fullness)?.Max ?? 100;
         if (slime.Status.GetStatWithBuffs(EStatusType.Fullness) / most < Starving)
             return EEatingPattern.Direct;
-        return IsFavorite(slime, food) && slime.Status.Mood.Get(EMoodType.Happy) > Joyful
+        return slime.IsFavoriteFood(food) && slime.Status.Mood.Get(EMoodType.Happy) > Joyful
             ? EEatingPattern.JoyfulDance
             : Manners.Draw(slime.Context.Rarity);
     }
@@ -94,7 +92,7 @@ public sealed partial class EatCommand
         Steps.Enqueue(new CallbackCommand(PickUpFood));
         Steps.Enqueue(new MoveToPositionCommand(Actor.GetLocalPosition().OffsetX(-3, 3)));
         Steps.Enqueue(new CallbackCommand(PlaceFoodOnGround));
-        Steps.Enqueue(new WaitCommand(HopSeconds + 0.01f));
+        Steps.Enqueue(new WaitCommand(CommandBaseExtention.HopSeconds));
     }
 
     void EnqueueMeal(StagePropFood food, bool isHesitant)

@@ -56,9 +56,6 @@ public sealed partial class EatCommand : CompositeCommand
             TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.SlimeCommand_Complete, $"{Actor.InstanceID}", this));
     }
 
-    static bool IsFavorite(StageActor_Slime slime, StagePropFood food) =>
-        slime.SlimeData.EvolveFavorieFoodExp.GetValueOrDefault(food.FoodData) > 0;
-
     float DistanceTo(StageObjectBase food) => Vector2.Distance(Actor.GetLocalPosition(), food.GetLocalPosition());
 
     /// <summary>What makes it grow goes before what lies nearer.</summary>
@@ -69,7 +66,7 @@ public sealed partial class EatCommand : CompositeCommand
             Cancel();
             return;
         }
-        _food = all.Where(food => IsFavorite(slime, food)).MinBy(DistanceTo) ?? nearest;
+        _food = all.Where(food => slime.IsFavoriteFood(food)).MinBy(DistanceTo) ?? nearest;
         slime.Interaction.ShowEmote(EBehaviorType.Eat);
         if (!slime.Status.IsDoingStupidThing()) // or another one may snatch it away
             Steps.Enqueue(new ReserveObjectCommand(_food));
@@ -82,13 +79,10 @@ public sealed partial class EatCommand : CompositeCommand
         Actor.SetObjectOnActorHead(_food!);
     }
 
-    /// <summary>It hops down in front of the slime.</summary>
     void PlaceFoodOnGround()
     {
         _isCarryingFood = false;
-        var ahead = Actor.Viewer.Direction * Actor.GetInteractRange() * 0.25f;
-        Actor.TakeObjectOffActorHead(_food!);
-        Tween.Jump(_food!.Transform, Actor.GetLocalPosition().OffsetX(ahead), 0.05f, HopSeconds).Ease(Ease.InCubic);
+        Actor.PlaceObjectOnGround(_food!);
     }
 
     /// <summary>Nothing to eat: it tells what it dreams of.</summary>

@@ -1,0 +1,38 @@
+namespace SlimeFarm;
+
+/// <summary>Goes to a building and does something there. The building holds the actor meanwhile, so that nobody else draws it away.</summary>
+public abstract class VisitCommand : CompositeCommand
+{
+    protected StagePropBuilding? Building { get; private set; }
+
+    /// <summary>The way there, and what is done at the end of it.</summary>
+    protected abstract void EnqueueVisit(StagePropBuilding building);
+
+    /// <summary>The player may take it away meanwhile.</summary>
+    protected override void Watch()
+    {
+        if (Building is { IsValid: false } or { IsInstalled: false })
+            Cancel();
+    }
+
+    protected override void OnEnd(bool hasSucceeded)
+    {
+        if (Building != null)
+            Actor.ClearReserveSafe(Building);
+    }
+
+    protected void FindAndVisit(EBuildingType type) => Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
+        new SearchOption<StagePropBuilding> { CustomFilter = building => building.BuildingType == type && building.IsInstalled },
+        (nearest, _) => Visit(nearest)));
+
+    protected void Visit(StagePropBuilding building)
+    {
+        if (!Actor.TryReserve(building))
+        {
+            Cancel();
+            return;
+        }
+        Building = building;
+        EnqueueVisit(building);
+    }
+}
