@@ -76,7 +76,8 @@ static class FarmRules
     static IEnumerable<string> Gifts(MasterData data)
     {
         var packs = data.DailyGiftPack.Where(pack => pack.IsEnabled).ToArray();
-        return from day in packs.Select(pack => pack.MaxGameDay).Where(day => day < int.MaxValue).Select(day => day + 1).Append(FirstGiftDay)
+        var changes = packs.Where(pack => pack.MaxGameDay < int.MaxValue).Select(pack => pack.MaxGameDay + 1);
+        return from day in changes.Append(FirstGiftDay)
                where packs.Count(pack => pack.MinGameDay <= day && day <= pack.MaxGameDay) < CardsADay
                select $"day {day} has fewer than three gift packs";
     }

@@ -9,15 +9,26 @@ static class PictureRules
     const int CatchFrames = 4;
 
     /// <summary>Stands for a picture while records are baked: only its key is written.</summary>
-    public static Sprite Named(string key) =>
-        new() { Key = key, Page = "", Source = default, Trim = default, Size = default, Pivot = default, PixelsPerUnit = 1, Opaque = default };
+    public static Sprite Named(string key) => new()
+    {
+        Key = key,
+        Page = "",
+        Source = default,
+        Trim = default,
+        Size = default,
+        Pivot = default,
+        PixelsPerUnit = 1,
+        Opaque = default,
+    };
 
     /// <summary>Gives a record the pictures that it doesn't name itself.</summary>
     public static void Complete(Record record, IReadOnlySet<string> known)
     {
         record.icon ??= Scenery(record) ?? Candidates(record).Where(known.Contains).Select(Named).FirstOrDefault();
-        if (record is SlimeData { CatchSprites.Count: 0 } slime)
-            slime.CatchSprites = [.. Enumerable.Range(0, CatchFrames).Select(i => $"Catch/{slime.name}{i}").Where(known.Contains).Select(Named)];
+        if (record is not SlimeData { CatchSprites.Count: 0 } slime)
+            return;
+        var frames = Enumerable.Range(0, CatchFrames).Select(frame => $"Catch/{slime.name}{frame}");
+        slime.CatchSprites = [.. frames.Where(known.Contains).Select(Named)];
     }
 
     /// <summary>The keys at which the icon is looked for; none for kinds without icons.</summary>

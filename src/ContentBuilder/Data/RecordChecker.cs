@@ -1,6 +1,6 @@
 namespace SlimeFarm.ContentBuilder;
 
-/// <summary>Checks what the records say against each other, against texts and pictures, and against the rules that keep a farm alive.</summary>
+/// <summary>Checks records against texts, pictures and each other, and against the rules that keep a farm alive.</summary>
 sealed class RecordChecker(RecordLibrary library, ContentParts parts, Problems problems)
 {
     public void Run()
@@ -18,7 +18,7 @@ sealed class RecordChecker(RecordLibrary library, ContentParts parts, Problems p
         {
             PictureRules.Complete(record, pictures);
             if (record.icon == null && PictureRules.Candidates(record) is { Count: > 0 } looked)
-                problems.Add(file, record.name, $"it has no icon: there is no picture {string.Join(" or ", looked.Select(key => $"'{key}'"))}");
+                problems.Add(file, record.name, $"it has no icon: there is no picture '{string.Join("' or '", looked)}'");
         }
         if (IsNamed(record) && !parts.Texts.Has(record.TextTable, record.TextKey))
             problems.Add(file, record.name, $"it has no name: there is no text '{record.TextTable}/{record.TextKey}'");

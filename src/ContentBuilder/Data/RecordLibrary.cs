@@ -91,7 +91,7 @@ sealed class RecordLibrary
         if (!_byTitle.TryGetValue(record.title, out var namesakes))
             _byTitle[record.title] = namesakes = [];
         if (namesakes.Any(other => other.GetType() == kind))
-            _problems.Add(file, entry.Name, $"there is another {kind.Name} with the title '{record.title}'");
+            _problems.Add(file, entry.Name, $"another {kind.Name} has the title '{record.title}'");
         namesakes.Add(record);
         _sources.Add(new Source(record, entry.Value, defaults, file));
     }

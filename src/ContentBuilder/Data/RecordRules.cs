@@ -36,7 +36,7 @@ static class RecordRules
         AchievementData achievement => [(achievement.Conditions.Count > 0, "it has no condition, so nobody ever gets it")],
         MarketData merchant => [(merchant.CallGemCost > 0, "calling a merchant must cost something"),
             (merchant.Goods.Count > 4, "a merchant needs more than four goods")],
-        GoodsData goods => [(goods.SellGem < 0.6f * goods.PurchaseGem, "merchants pay nearly what they ask: buying and selling would make gems")],
+        GoodsData goods => [(goods.SellGem < 0.6f * goods.PurchaseGem, "merchants pay nearly what they ask: trading would make gems")],
         TutorialRunner chapter => [(chapter.Steps.Count > 0, "the chapter has no steps")],
         _ => [],
     };
@@ -67,7 +67,7 @@ static class RecordRules
     static IEnumerable<(bool, string)> Building(BuildingData building) =>
     [
         (building.BuildingDataOfNextLevel == null || building.BuildingLevelUpCost > 0, "a level-up must cost something"),
-        (building.BuildingDataOfNextLevel is not { } next || next.BuildingLevel == building.BuildingLevel + 1, "its next level is not the next"),
+        (building.BuildingDataOfNextLevel is not { } next || next.BuildingLevel == building.BuildingLevel + 1, "it skips a level"),
     ];
 
     static IEnumerable<(bool, string)> Crop(CropData crop) =>
@@ -84,7 +84,7 @@ static class RecordRules
     static IEnumerable<(bool, string)> Food(FoodData food) =>
     [
         (food.nutrition > 0, "nutrition must be above 0"),
-        (food.StoreBuildingType is EBuildingType.Windmill or EBuildingType.Restaurant, "it can't be picked up: it needs a StoreBuildingType"),
+        (food.StoreBuildingType is EBuildingType.Windmill or EBuildingType.Restaurant, "without a StoreBuildingType nobody can pick it up"),
         (food.AttractTime > 0, "as bait it never catches"),
         (food.StoreBuildingType != EBuildingType.Restaurant || HasAllLevels(food.AttractProbability.Keys),
             "AttractProbability needs the farm levels 1 to 5"),

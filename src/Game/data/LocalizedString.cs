@@ -8,6 +8,8 @@ public readonly record struct LocalizedString(string Table, string Key)
     /// <summary>The text in the player's language, or empty when none is named.</summary>
     public string Get(TextArgs? args = null) => IsEmpty ? "" : GameLocalization.Get(Table, Key, args);
 
+    public string GetLocalizedStringOrDefault(string defaultValue) => Get() is { Length: > 0 } text ? text : defaultValue;
+
     public static LocalizedString Parse(string text)
     {
         var slash = text.IndexOf('/');

@@ -31,6 +31,8 @@ public sealed class MasterData(GameDatabase database)
 
     public GachaRatioData DefaultGachaRatioData => field ??= database.GetDefault<GachaRatioData>();
 
+    public SlimeManners DefaultSlimeManners => field ??= database.GetDefault<SlimeManners>();
+
     public GardenDefinition DefaultGardenDefinition => field ??= database.GetDefault<GardenDefinition>();
 
     public IReadOnlyList<GardenInfluenceRule> GardenInfluenceRules => database.GetDataList<GardenInfluenceRule>();

@@ -14,7 +14,7 @@ public abstract class Record
 
     public Sprite? icon { get; set; }
 
-    /// <summary>The text table that holds its name and, under the same key + ".Desc", its description; empty for what is never shown.</summary>
+    /// <summary>The table of its name and, under the same key + ".Desc", its description; empty for what is never shown.</summary>
     public virtual string TextTable => "";
 
     public virtual string TextKey => title;

@@ -9,7 +9,10 @@ public sealed class GachaTests
         Rng.Seed(7);
         var weights = new Dictionary<string, int> { ["never"] = 0, ["rare"] = 1, ["common"] = 3 };
 
-        var draws = Enumerable.Range(0, 4000).Select(_ => Gacha.TryDraw(weights, out var drawn) ? drawn : "nothing").CountBy(d => d).ToDictionary();
+        var draws = Enumerable.Range(0, 4000)
+            .Select(_ => Gacha.TryDraw(weights, out var drawn) ? drawn : "nothing")
+            .CountBy(drawn => drawn)
+            .ToDictionary();
 
         Assert.Equal(["common", "rare"], draws.Keys.Order());
         Assert.InRange(draws["rare"], 900, 1100);

@@ -10,7 +10,8 @@ public sealed class RecordBakerTests : IDisposable
 
     readonly string _content = Directory.CreateTempSubdirectory().FullName;
 
-    public RecordBakerTests() => Write("text/Item.json", """{ "Gem": { "en": "Gem", "ko": "보석" }, "Dust": { "en": "Dust", "ko": "먼지" } }""");
+    public RecordBakerTests() =>
+        Write("text/Item.json", """{ "Gem": { "en": "Gem", "ko": "보석" }, "Dust": { "en": "Dust", "ko": "먼지" } }""");
 
     public void Dispose() => Directory.Delete(_content, recursive: true);
 
@@ -23,7 +24,7 @@ public sealed class RecordBakerTests : IDisposable
     [InlineData($$"""{ "Gem": { {{Gem}}, "icon": "UI/gum" } }""", "Gem.icon: there is no picture 'UI/gum'")]
     [InlineData($$"""{ "Ruby": { {{Gem}} } }""", "Ruby: it has no name: there is no text 'Item/Ruby'")]
     [InlineData($$"""{ "Gem": { {{Gem}} }, "Dust": { {{Gem}} } }""", "Dust: its guid already belongs to EtcData 'Gem'")]
-    [InlineData($$"""{ "Gem": { {{Gem}} }, "Dust": { {{Other}}, "title": "Gem" } }""", "Dust: there is another EtcData with the title 'Gem'")]
+    [InlineData($$"""{ "Gem": { {{Gem}} }, "Dust": { {{Other}}, "title": "Gem" } }""", "Dust: another EtcData has the title 'Gem'")]
     [InlineData("""{ "Gem": """, "line 1: this is no valid JSON")]
     public void It_names_file_record_and_fault(string records, string fault)
     {
@@ -48,7 +49,9 @@ public sealed class RecordBakerTests : IDisposable
 
     [Theory]
     [InlineData("""{ "Gem": { "en": "Gem" } }""", "Item.json: Gem: the text in 'ko' is missing")]
-    [InlineData("""{ "Gem": { "en": "{count} gems", "ko": "보석 {number}" } }""", "Item.json: Gem: the languages have different arguments: '{count}' and '{number}'")]
+    [InlineData(
+        """{ "Gem": { "en": "{count} gems", "ko": "보석 {number}" } }""",
+        "Item.json: Gem: the languages have different arguments: '{count}' and '{number}'")]
     public void Languages_must_say_the_same(string texts, string fault)
     {
         Write("text/Item.json", texts);

@@ -9,16 +9,11 @@ public static class RecordMembers
 
     public static IReadOnlyDictionary<string, RecordMember> Of(Type type)
     {
-        if (Known.TryGetValue(type, out var members))
-            return members;
-        Known[type] = members = [];
-        for (var at = type; at != typeof(object) && at != null; at = at.BaseType)
+        if (!Known.TryGetValue(type, out var members))
         {
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                if (field.Name[0] == '<' && new RecordMember(field) is var member)
-                    members[member.Name] = member;
-            }
+            Known[type] = members = type.GetProperties(BindingFlags.Instance | BindingFlags.Public)
+                .Where(property => property.SetMethod is { IsPublic: true })
+                .ToDictionary(property => property.Name, property => new RecordMember(property));
         }
         return members;
     }
@@ -27,24 +22,33 @@ public static class RecordMembers
     public static Type[] MapParts(Type type) => type.IsGenericType ? type.GetGenericArguments() : MapParts(type.BaseType!);
 
     /// <summary>The kind of record that content files call by this name.</summary>
-    public static Type? FindKind(string name) =>
-        typeof(Record).Assembly.GetType($"{typeof(Record).Namespace}.{name}") is { IsAbstract: false } kind && kind.IsSubclassOf(typeof(Record))
-            ? kind
-            : null;
+    public static Type? FindKind(string name)
+    {
+        var kind = typeof(Record).Assembly.GetType($"{typeof(Record).Namespace}.{name}");
+        return kind is { IsAbstract: false } && kind.IsSubclassOf(typeof(Record)) ? kind : null;
+    }
 }
 
 /// <summary>
-/// A property that keeps its value in a field of its own. Reading and writing that field needs no code made at run time, which would cost
-/// a tenth of a second at every start.
+/// A property of a record. Where the compiler keeps its value in a field, that field is read and written directly: calling the property
+/// would make code at run time, a tenth of a second at every start.
 /// </summary>
-public sealed class RecordMember(FieldInfo store)
+public sealed class RecordMember(PropertyInfo property)
 {
-    /// <summary>The compiler calls the field of a property X "&lt;X&gt;k__BackingField".</summary>
-    public string Name { get; } = store.Name[1..store.Name.IndexOf('>')];
+    readonly FieldInfo? _store =
+        property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
 
-    public Type Type => store.FieldType;
+    public string Name => property.Name;
 
-    public object? Get(object owner) => store.GetValue(owner);
+    public Type Type => property.PropertyType;
 
-    public void Set(object owner, object? value) => store.SetValue(owner, value);
+    public object? Get(object owner) => _store != null ? _store.GetValue(owner) : property.GetValue(owner);
+
+    public void Set(object owner, object? value)
+    {
+        if (_store != null)
+            _store.SetValue(owner, value);
+        else
+            property.SetValue(owner, value);
+    }
 }

@@ -13,7 +13,8 @@ sealed class RecordReader(Stream stream) : BinaryReader(stream, Encoding.UTF8, l
     public Type ReadKind()
     {
         var name = ReadName();
-        return RecordMembers.FindKind(name) ?? throw new InvalidDataException($"The game knows no records of kind '{name}'; bake the content again.");
+        return RecordMembers.FindKind(name)
+            ?? throw new InvalidDataException($"The game knows no records of kind '{name}'; bake the content again.");
     }
 
     public string ReadName()

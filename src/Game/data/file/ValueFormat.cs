@@ -142,10 +142,17 @@ abstract class ValueFormat
     /// <summary>Small values that consist of members.</summary>
     sealed class Parts(Type type) : ValueFormat
     {
-        public override void Write(RecordWriter to, object? value) => to.WriteMembers(value!);
-
-        public override object Read(RecordReader from)
+        public override void Write(RecordWriter to, object? value)
         {
+            to.Write(value != null);
+            if (value != null)
+                to.WriteMembers(value);
+        }
+
+        public override object? Read(RecordReader from)
+        {
+            if (!from.ReadBoolean())
+                return null;
             var value = Activator.CreateInstance(type)!;
             from.ReadMembers(value);
             return value;

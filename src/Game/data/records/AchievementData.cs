@@ -11,6 +11,10 @@ public sealed class AchievementData : Record
 
     public override string TextTable => "Achievement";
 
+    /// <summary>Whether the farm has done it all; one without conditions is never met.</summary>
+    public bool ValidateConditions(GameStageDataPlayer_Statistics statistics) =>
+        Conditions.Count > 0 && Conditions.TrueForAll(condition => statistics.Get(condition.StatType) >= condition.TargetValue);
+
     public string AchievementTitle => LocalizedName();
 
     public string AchievementDescription => LocalizedDescription();

@@ -31,8 +31,11 @@ public sealed class GachaRatioData : Record
         DrawSlime(SlimeTrapGachaRatio.Where(entry => entry.Key.GetPricePurhcaseByGem() == 0).ToDictionary());
 
     /// <summary>Counted in decimals: as floats, 1500 × 1.2 would round up to 1801.</summary>
-    public int GetNeedGemForMerge(int starGrade, ERarity rarityAvg) =>
-        (int)Math.Ceiling(MergeGemsRequired.GetValueOrDefault(starGrade) * (decimal)MergeGemsMultipleByRarity.GetValueOrDefault(rarityAvg, 1));
+    public int GetNeedGemForMerge(int starGrade, ERarity rarityAvg)
+    {
+        var factor = (decimal)MergeGemsMultipleByRarity.GetValueOrDefault(rarityAvg, 1);
+        return (int)Math.Ceiling(MergeGemsRequired.GetValueOrDefault(starGrade) * factor);
+    }
 
     static ERarity DrawRarity(Dictionary<ERarity, int> weights) =>
         Gacha.TryDraw(weights, out var rarity) ? rarity : ERarity.Common;

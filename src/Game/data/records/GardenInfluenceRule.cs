@@ -18,7 +18,8 @@ public sealed class GardenInfluenceRule : Record
 }
 
 /// <summary>Weight added to a category of gifts: always, and by distance.</summary>
-public readonly record struct GardenCategoryWeightDelta(EGardenRollCategory Category, int BaseAdd, int Add_S, int Add_A, int Add_B, int Add_C);
+public readonly record struct GardenCategoryWeightDelta(
+    EGardenRollCategory Category, int BaseAdd, int Add_S, int Add_A, int Add_B, int Add_C);
 
 /// <summary>Weight added to the rarities of a slime by distance.</summary>
 public readonly record struct GardenRarityWeightDelta(

@@ -21,5 +21,8 @@ public class StageBackgroundData : StageSceneryData
 
     public float scrollScreenSpeed_y { get; set; }
 
+    /// <summary>Effects on the picture; null for none.</summary>
+    public AllInOneShaderUtil.ShaderPropertyState? ShaderPropertyState { get; set; }
+
     public string BackgroundName => GetObjectName();
 }

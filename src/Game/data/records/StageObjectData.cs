@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Everything that can stand on the stage: what it is called, how it behaves towards saves and shops, what it starts with.</summary>
+/// <summary>Everything that can stand on the stage: its name, its price, whether it is saved, and what it starts with.</summary>
 public abstract class StageObjectData : Record
 {
     /// <summary>The family: baby and evolved form share it, and some families have habits of their own.</summary>

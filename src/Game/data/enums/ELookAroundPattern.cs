@@ -1,0 +1,13 @@
+namespace SlimeFarm;
+
+/// <summary>The manners in which a slime wanders about.</summary>
+public enum ELookAroundPattern
+{
+    FavoirtePlace,
+    Quick,
+    Cautious,
+    Playful,
+    Lazy,
+    Energetic,
+    Explorer,
+}

@@ -1,0 +1,32 @@
+namespace SlimeFarm;
+
+/// <summary>How slimes do things. Each has its manners, drawn by weights that differ with its rarity, and its pauses go with them.</summary>
+public sealed class SlimeManners : Record
+{
+    public Dictionary<ERarity, Dictionary<EEatingPattern, int>> Eating { get; set; } = [];
+
+    public Dictionary<ERarity, Dictionary<ELookAroundPattern, int>> LookingAround { get; set; } = [];
+
+    public Dictionary<ERarity, Dictionary<ECarryingPattern, int>> Carrying { get; set; } = [];
+
+    /// <summary>What its stars don't allow yet becomes a simple jump.</summary>
+    public Dictionary<ERarity, Dictionary<EDanceStyle, int>> Dancing { get; set; } = [];
+
+    /// <summary>Stops on the way to the food.</summary>
+    public Dictionary<EEatingPattern, Pause> EatingPause { get; set; } = [];
+
+    /// <summary>Stops for a look.</summary>
+    public Dictionary<ELookAroundPattern, Pause> LookingAroundPause { get; set; } = [];
+
+    /// <summary>Rests on the way with a crop.</summary>
+    public Dictionary<ECarryingPattern, Pause> CarryingPause { get; set; } = [];
+
+    /// <summary>Stands still before it begins something of its own accord.</summary>
+    public Dictionary<EBehaviorType, Pause> PauseBefore { get; set; } = [];
+
+    public static T Draw<T>(Dictionary<ERarity, Dictionary<T, int>> manners, ERarity rarity) where T : struct =>
+        manners.TryGetValue(rarity, out var weights) && Gacha.TryDraw(weights, out var manner) ? manner : default;
+}
+
+/// <summary>Some seconds between both.</summary>
+public readonly record struct Pause(float Min, float Max);
