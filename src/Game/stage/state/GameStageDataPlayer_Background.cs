@@ -48,15 +48,16 @@ public sealed class GameStageDataPlayer_Background
 
     public StageBackgroundGroundData? GetBackgroundGroundData() => Find<StageBackgroundGroundData>(Context.BackgroundGroundDataGuid);
 
-    public Sprite? GetBackgroundLayerImage(int layer) => Layer(layer)?.BackgroundImage;
+    public Sprite? GetBackgroundLayerImage(int layer) => GetBackgroundLayerData(layer)?.BackgroundImage;
 
     public Vector2 GetBackgroundLayerScrollSpeed(int layer) =>
-        Layer(layer) is { } data ? new Vector2(data.scrollSpeed_x, data.scrollSpeed_y) : Vector2.Zero;
+        GetBackgroundLayerData(layer) is { } data ? new Vector2(data.scrollSpeed_x, data.scrollSpeed_y) : Vector2.Zero;
 
     public Vector2 GetBackgroundLayerScrollScreenSpeed(int layer) =>
-        Layer(layer) is { } data ? new Vector2(data.scrollScreenSpeed_x, data.scrollScreenSpeed_y) : Vector2.Zero;
+        GetBackgroundLayerData(layer) is { } data ? new Vector2(data.scrollScreenSpeed_x, data.scrollScreenSpeed_y) : Vector2.Zero;
 
-    StageBackgroundData? Layer(int layer) => Find<StageBackgroundData>(Context.BackgroundLayersDataGuid.GetValueOrDefault(layer));
+    /// <summary>The piece on a layer; none when the layer is empty.</summary>
+    public StageBackgroundData? GetBackgroundLayerData(int layer) => Find<StageBackgroundData>(Context.BackgroundLayersDataGuid.GetValueOrDefault(layer));
 
     T? Find<T>(string? guid) where T : Record => _masterData?.TryGetDataByGuid<T>(guid, out var data) == true ? data : null;
 }
