@@ -20,10 +20,18 @@ sealed class RecordChecker(RecordLibrary library, ContentParts parts, Problems p
             if (record.icon == null && PictureRules.Candidates(record) is { Count: > 0 } looked)
                 problems.Add(file, record.name, $"it has no icon: there is no picture '{string.Join("' or '", looked)}'");
         }
-        if (IsNamed(record) && !parts.Texts.Has(record.TextTable, record.TextKey))
-            problems.Add(file, record.name, $"it has no name: there is no text '{record.TextTable}/{record.TextKey}'");
+        if (IsNamed(record))
+            CheckTexts(record, file);
         foreach (var problem in RecordRules.Check(record))
             problems.Add(file, record.name, problem);
+    }
+
+    void CheckTexts(Record record, string file)
+    {
+        if (!parts.Texts.Has(record.TextTable, record.TextKey))
+            problems.Add(file, record.name, $"it has no name: there is no text '{record.TextTable}/{record.TextKey}'");
+        else if (record is not (BuffData or BGMData) && !parts.Texts.Has(record.TextTable, record.TextKey + ".Desc"))
+            problems.Add(file, record.name, $"it has no description: there is no text '{record.TextTable}/{record.TextKey}.Desc'");
     }
 
     /// <summary>Outlines and butterflies are never talked about.</summary>

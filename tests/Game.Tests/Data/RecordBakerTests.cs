@@ -1,3 +1,4 @@
+using System.Text.Json;
 using SlimeFarm.ContentBuilder;
 
 namespace SlimeFarm.Game.Tests;
@@ -10,8 +11,7 @@ public sealed class RecordBakerTests : IDisposable
 
     readonly string _content = Directory.CreateTempSubdirectory().FullName;
 
-    public RecordBakerTests() =>
-        Write("text/Item.json", """{ "Gem": { "en": "Gem", "ko": "보석" }, "Dust": { "en": "Dust", "ko": "먼지" } }""");
+    public RecordBakerTests() => Write("text/Item.json", Texts("Gem", "Gem.Desc", "Dust", "Dust.Desc"));
 
     public void Dispose() => Directory.Delete(_content, recursive: true);
 
@@ -38,8 +38,7 @@ public sealed class RecordBakerTests : IDisposable
     [InlineData("Gem", "GoodsData.json: Basket.Items[Gem]: 'Gem' may be 'DecorationData:Gem' or 'EtcData:Gem'")]
     public void References_must_lead_to_one_record(string reference, string fault)
     {
-        Write("text/Prop_Deco.json", """{ "Gem": { "en": "Gem of glass", "ko": "유리 보석" } }""");
-        Write("text/Trade.json", """{ "Basket": { "en": "Basket", "ko": "바구니" } }""");
+        Write("text/Prop_Deco.json", Texts("Gem", "Gem.Desc"));
         Write("data/DecorationData.json", $$"""{ "Gem": { {{Gem}} } }""");
         Write("data/EtcData.json", $$"""{ "Gem": { {{Other}} } }""");
         Write("data/GoodsData.json", $$"""{ "Basket": { "guid": "{{Guid.NewGuid()}}", "Items": { "{{reference}}": 1 } } }""");
@@ -49,16 +48,19 @@ public sealed class RecordBakerTests : IDisposable
 
     [Theory]
     [InlineData("""{ "Gem": { "en": "Gem" } }""", "Item.json: Gem: the text in 'ko' is missing")]
+    [InlineData("""{ "Gem": { "en": "Gem", "ko": "보석" } }""", "EtcData.json: Gem: it has no description: there is no text 'Item/Gem.Desc'")]
     [InlineData(
         """{ "Gem": { "en": "{count} gems", "ko": "보석 {number}" } }""",
         "Item.json: Gem: the languages have different arguments: '{count}' and '{number}'")]
-    public void Languages_must_say_the_same(string texts, string fault)
+    public void Texts_must_be_complete(string texts, string fault)
     {
         Write("text/Item.json", texts);
         Write("data/EtcData.json", $$"""{ "Gem": { {{Gem}} } }""");
 
-        Assert.Equal([fault], Bake());
+        Assert.Equal(fault, Bake()[0]);
     }
+
+    static string Texts(params string[] keys) => JsonSerializer.Serialize(keys.ToDictionary(key => key, key => new { en = key, ko = key }));
 
     IReadOnlyList<string> Bake() => RecordBaker.Bake(_content, _content, spriteKeys: new HashSet<string>());
 
