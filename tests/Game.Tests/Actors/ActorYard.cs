@@ -18,7 +18,8 @@ sealed class ActorYard
         Env = env ?? new StageEnv();
         (Env.name, Env.guid) = ("Default", "env");
         Services.Add(new StageObjectIDGen());
-        _data = new GameStageData(null!, Services.Add(new MasterData(new GameDatabase([Env]))));
+        var manners = new SlimeManners { name = "Default", guid = "manners", PauseBefore = { [EBehaviorType.Idle] = new Pause(1, 1) } };
+        _data = new GameStageData(null!, Services.Add(new MasterData(new GameDatabase([Env, manners]))));
         _map.Lay(Vector2.Zero, new Vector2(HalfWidth, 0.1f));
         Templates.Register<NpcData>(_ => new Template("Actor", static thing =>
             thing.Add(new TestActor { Viewer = StageObjectSpriteViewer.Build(thing, null) })));

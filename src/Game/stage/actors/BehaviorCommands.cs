@@ -52,16 +52,8 @@ public static class BehaviorCommands
     {
         if (!Orders.TryGetValue(behavior, out var order))
             return;
-        if (GetPause(behavior) is > 0 and var pause)
+        if (Services.Get<MasterData>().DefaultSlimeManners.PauseBefore.TryGetValue(behavior, out var pause))
             runner.Enqueue(new WaitCommand(pause));
         runner.Enqueue(order(duration));
     }
-
-    /// <summary>Seconds of standing still before it.</summary>
-    static int GetPause(EBehaviorType behavior) => behavior switch
-    {
-        EBehaviorType.Idle => 1,
-        EBehaviorType.IdleLookAround => Rng.Shared.Range(3, 5),
-        _ => 0,
-    };
 }

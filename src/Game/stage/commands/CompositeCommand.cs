@@ -11,6 +11,8 @@ public abstract class CompositeCommand : CommandBase
 
     protected CommandRunner Steps { get; private set; } = null!;
 
+    protected static SlimeManners Manners => Services.Get<MasterData>().DefaultSlimeManners;
+
     public override void Execute(StageObjectBase actor, float deltaTime)
     {
         if (actor is not StageActorBase { IsValid: true } able)

@@ -4,41 +4,14 @@ namespace SlimeFarm;
 public sealed class CarryCropToWindmillCommand : CompositeCommand
 {
     const float Weary = 70, Tired = 30, Proud = 0.8f;
+    const float FarForTheLazy = 2;
 
     /// <summary>Some kinds now and then lose what they carry; the chance is for every step.</summary>
     const string Clumsiness = "CropDropChance";
 
-    static readonly RarityOdds<ECarryingPattern> Manners = new()
-    {
-        [ERarity.Common] = [(0.7f, ECarryingPattern.Efficient), (0.9f, ECarryingPattern.Careful), (1, ECarryingPattern.Lazy)],
-        [ERarity.Uncommon] =
-        [
-            (0.6f, ECarryingPattern.Efficient), (0.8f, ECarryingPattern.Careful), (0.9f, ECarryingPattern.Enthusiastic),
-            (1, ECarryingPattern.Lazy),
-        ],
-        [ERarity.Rare] =
-        [
-            (0.4f, ECarryingPattern.Efficient), (0.7f, ECarryingPattern.Careful), (0.9f, ECarryingPattern.Enthusiastic),
-            (1, ECarryingPattern.Proud),
-        ],
-        [ERarity.Epic] =
-        [
-            (0.3f, ECarryingPattern.Careful), (0.6f, ECarryingPattern.Enthusiastic), (0.9f, ECarryingPattern.Proud),
-            (1, ECarryingPattern.Lazy),
-        ],
-        [ERarity.Legend] =
-        [
-            (0.4f, ECarryingPattern.Proud), (0.7f, ECarryingPattern.Enthusiastic), (0.9f, ECarryingPattern.Careful),
-            (1, ECarryingPattern.Lazy),
-        ],
-        [ERarity.Mythic] = [(1, ECarryingPattern.Efficient)],
-    };
-
     StagePropFood? _food;
     StagePropBuilding? _windmill;
     bool _isCarrying;
-
-    public enum ECarryingPattern { Efficient, Careful, Proud, Lazy, Enthusiastic }
 
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
         new SearchOption<StagePropBuilding> { CustomFilter = static b => b is { BuildingType: EBuildingType.Windmill, IsInstalled: true } },
@@ -107,25 +80,23 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
             return ECarryingPattern.Careful;
         return slime.IsFavoriteFood(food) && slime.Status.Mood.Get(EMoodType.Happy) > Proud
             ? ECarryingPattern.Proud
-            : Manners.Draw(slime.Context.Rarity);
+            : SlimeManners.Draw(Manners.Carrying, slime.Context.Rarity);
     }
 
     void EnqueueDelivery(StagePropFood food, StagePropBuilding windmill, ECarryingPattern manner)
     {
+        var pause = Manners.CarryingPause.GetValueOrDefault(manner);
         switch (manner)
         {
-            case ECarryingPattern.Careful:
-                EnqueueRest(windmill, 0.5f, 1, 2);
-                break;
             case ECarryingPattern.Proud:
-                Steps.Enqueue(Rng.Shared.Chance(0.5f) ? new WaitCommand(0.5f, 1) : new PlayDanceCommand());
+                Steps.Enqueue(Rng.Shared.Chance(0.5f) ? new WaitCommand(pause) : new PlayDanceCommand());
                 break;
-            case ECarryingPattern.Lazy when Vector2.Distance(Actor.GetLocalPosition(), windmill.GetLocalPosition()) > 2:
-                EnqueueRest(windmill, 0.33f, 1, 2);
-                EnqueueRest(windmill, 0.66f, 0.5f, 1.5f);
+            case ECarryingPattern.Lazy when Vector2.Distance(Actor.GetLocalPosition(), windmill.GetLocalPosition()) > FarForTheLazy:
+                EnqueueRest(windmill, 0.33f, pause);
+                EnqueueRest(windmill, 0.66f, pause);
                 break;
-            case ECarryingPattern.Lazy:
-                EnqueueRest(windmill, 0.5f, 1, 2);
+            case ECarryingPattern.Careful or ECarryingPattern.Lazy:
+                EnqueueRest(windmill, 0.5f, pause);
                 break;
             case ECarryingPattern.Enthusiastic:
                 Actor.Interaction.ShowEmote(EBehaviorType.Work);
@@ -133,32 +104,33 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
         }
         EnqueueApproach(windmill);
         if (manner == ECarryingPattern.Proud)
-            Steps.Enqueue(new WaitCommand(0.5f, 1));
+            Steps.Enqueue(new WaitCommand(pause));
         Steps.Enqueue(new StoreOneFoodCommand(food, windmill));
         EnqueueWayOff(windmill, manner);
     }
 
-    /// <summary>Puts the load off for a while, a part of the way on.</summary>
-    void EnqueueRest(StagePropBuilding windmill, float part, float min, float max)
+    /// <summary>Stops for a while, a part of the way on.</summary>
+    void EnqueueRest(StagePropBuilding windmill, float part, Pause pause)
     {
         Steps.Enqueue(new MoveToPositionCommand(Vector2.Lerp(Actor.GetLocalPosition(), windmill.GetLocalPosition(), part)));
-        Steps.Enqueue(new WaitCommand(min, max));
+        Steps.Enqueue(new WaitCommand(pause));
     }
 
+    /// <summary>The less it likes the work, the further it goes off afterwards.</summary>
     void EnqueueWayOff(StagePropBuilding windmill, ECarryingPattern manner)
     {
         var distance = manner switch
         {
-            ECarryingPattern.Efficient => 2,
-            ECarryingPattern.Careful => 4,
-            ECarryingPattern.Proud => 3,
-            ECarryingPattern.Lazy => 6,
+            ECarryingPattern.Efficient => 2f,
+            ECarryingPattern.Proud => 3f,
+            ECarryingPattern.Careful => 4f,
+            ECarryingPattern.Lazy => 6f,
             _ => 0,
         };
         if (distance == 0)
             return;
-        Steps.Enqueue(new WaitCommand(0, manner == ECarryingPattern.Careful ? 3 : 2));
-        Steps.Enqueue(new MoveToObjectCommand(windmill, Rng.Shared.Range(-distance, (float)distance)));
+        Steps.Enqueue(new WaitCommand(0, 2));
+        Steps.Enqueue(new MoveToObjectCommand(windmill, Rng.Shared.Range(-distance, distance)));
     }
 
     /// <summary>Another one was quicker: there will be other crops.</summary>

@@ -9,38 +9,6 @@ public sealed class IdleLookAroundCommand : CompositeCommand
     /// <summary>What lies nearer is not worth a walk.</summary>
     const float Near = 0.5f;
 
-    static readonly RarityOdds<ELookAroundPattern> Manners = new()
-    {
-        [ERarity.Common] = [(0.6f, ELookAroundPattern.Quick), (0.9f, ELookAroundPattern.Cautious), (1, ELookAroundPattern.Lazy)],
-        [ERarity.Uncommon] =
-        [
-            (0.35f, ELookAroundPattern.Quick), (0.65f, ELookAroundPattern.Cautious), (0.85f, ELookAroundPattern.Playful),
-            (0.95f, ELookAroundPattern.Lazy), (1, ELookAroundPattern.Quick),
-        ],
-        [ERarity.Rare] =
-        [
-            (0.25f, ELookAroundPattern.Quick), (0.5f, ELookAroundPattern.Cautious), (0.75f, ELookAroundPattern.Playful),
-            (0.85f, ELookAroundPattern.Energetic), (0.95f, ELookAroundPattern.Quick), (1, ELookAroundPattern.Lazy),
-        ],
-        [ERarity.Epic] =
-        [
-            (0.15f, ELookAroundPattern.Cautious), (0.45f, ELookAroundPattern.Playful), (0.65f, ELookAroundPattern.Energetic),
-            (0.75f, ELookAroundPattern.Explorer), (0.9f, ELookAroundPattern.Quick), (1, ELookAroundPattern.Lazy),
-        ],
-        [ERarity.Legend] =
-        [
-            (0.05f, ELookAroundPattern.Cautious), (0.2f, ELookAroundPattern.Playful), (0.45f, ELookAroundPattern.Energetic),
-            (0.7f, ELookAroundPattern.Explorer), (0.9f, ELookAroundPattern.Quick), (1, ELookAroundPattern.Lazy),
-        ],
-        [ERarity.Mythic] =
-        [
-            (0.05f, ELookAroundPattern.Cautious), (0.15f, ELookAroundPattern.Playful), (0.3f, ELookAroundPattern.Energetic),
-            (0.65f, ELookAroundPattern.Explorer), (0.9f, ELookAroundPattern.Quick), (1, ELookAroundPattern.Lazy),
-        ],
-    };
-
-    public enum ELookAroundPattern { FavoirtePlace, Quick, Cautious, Playful, Lazy, Energetic, Explorer }
-
     /// <summary>A manner that finds nothing to do leaves no steps: the actor has looked around enough.</summary>
     protected override void Begin()
     {
@@ -70,6 +38,8 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         }
     }
 
+    static WaitCommand StopFor(ELookAroundPattern manner) => new(Manners.LookingAroundPause.GetValueOrDefault(manner));
+
     ELookAroundPattern DetermineLookAroundPattern()
     {
         if (Actor is not StageActor_Slime slime)
@@ -80,7 +50,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
             return ELookAroundPattern.Playful;
         return slime.SlimeData.FavoriteBuildings.Count > 0 && Rng.Shared.Chance(ChanceOfFavoritePlace)
             ? ELookAroundPattern.FavoirtePlace
-            : Manners.Draw(slime.Context.Rarity);
+            : SlimeManners.Draw(Manners.LookingAround, slime.Context.Rarity);
     }
 
     /// <summary>Anywhere around, as far as a distance between both.</summary>
@@ -105,7 +75,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         if (IsNear(place))
             return;
         EnqueueMove(place);
-        Steps.Enqueue(new WaitCommand(1, 3));
+        Steps.Enqueue(StopFor(ELookAroundPattern.Lazy));
     }
 
     /// <summary>Stops half-way for a good look.</summary>
@@ -114,7 +84,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         if (IsNear(place))
             return;
         EnqueueMove(Vector2.Lerp(Actor.GetLocalPosition(), place, 0.5f));
-        Steps.Enqueue(new WaitCommand(0.5f, 1.5f));
+        Steps.Enqueue(StopFor(ELookAroundPattern.Cautious));
         EnqueueMove(place);
     }
 
@@ -132,11 +102,11 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         if (Math.Abs(edge.X - start.X) <= 2)
             return;
         EnqueueMove(Vector2.Lerp(start, edge, 1 / 3f));
-        Steps.Enqueue(new WaitCommand(0.3f, 0.8f));
+        Steps.Enqueue(StopFor(ELookAroundPattern.Explorer));
         EnqueueMove(Vector2.Lerp(start, edge, 2 / 3f));
-        Steps.Enqueue(new WaitCommand(0.3f, 0.8f));
+        Steps.Enqueue(StopFor(ELookAroundPattern.Explorer));
         EnqueueMove(edge);
-        Steps.Enqueue(new WaitCommand(1, 2));
+        Steps.Enqueue(StopFor(ELookAroundPattern.Explorer));
         Steps.Enqueue(new CallbackCommand(() => Actor.Interaction.ShowEmote(EBehaviorType.Die)));
     }
 

@@ -13,17 +13,6 @@ public sealed class PlayDanceCommand : CompositeCommand
 
     const float FrighteningDistance = 0.6f;
 
-    /// <summary>From which dance to which one is drawn.</summary>
-    static readonly RarityOdds<(EDancePattern First, EDancePattern Last)> Repertoire = new()
-    {
-        [ERarity.Common] = [(0.7f, Jumps), (1, (EDancePattern.TripleJump, EDancePattern.WildJumping))],
-        [ERarity.Uncommon] = [(0.4f, Jumps), (0.8f, Slides), (1, (EDancePattern.ZigZagDance, EDancePattern.WildJumping))],
-        [ERarity.Rare] = [(0.2f, Jumps), (0.5f, Slides), (0.8f, Turns), (1, (EDancePattern.HappyBounce, EDancePattern.WildJumping))],
-        [ERarity.Epic] = [(0.1f, Jumps), (0.3f, Slides), (0.6f, Turns), (0.9f, Arts), (1, Wild)],
-        [ERarity.Legend] = [(0.05f, Jumps), (0.15f, Slides), (0.35f, Turns), (0.65f, Arts), (1, Wild)],
-        [ERarity.Mythic] = [(0.05f, Jumps), (0.1f, Slides), (0.2f, Turns), (0.5f, Arts), (1, Wild)],
-    };
-
     /// <summary>How far beside its place the actor jumps, one jump after another.</summary>
     static readonly Dictionary<EDancePattern, float[]> Jumping = new()
     {
@@ -39,31 +28,6 @@ public sealed class PlayDanceCommand : CompositeCommand
 
     float _jumpSeconds;
     Tween? _slide;
-
-    /// <summary>The wilder, the later.</summary>
-    public enum EDancePattern
-    {
-        SimpleJump,
-        DoubleJump,
-        TripleJump,
-        LeftRightJump,
-        SmoothSlide,
-        ZigZagDance,
-        BackForthDance,
-        HappyBounce,
-        SlowGraceful,
-        WildJumping,
-    }
-
-    static (EDancePattern, EDancePattern) Jumps => (EDancePattern.SimpleJump, EDancePattern.DoubleJump);
-
-    static (EDancePattern, EDancePattern) Slides => (EDancePattern.TripleJump, EDancePattern.SmoothSlide);
-
-    static (EDancePattern, EDancePattern) Turns => (EDancePattern.ZigZagDance, EDancePattern.BackForthDance);
-
-    static (EDancePattern, EDancePattern) Arts => (EDancePattern.HappyBounce, EDancePattern.SlowGraceful);
-
-    static (EDancePattern, EDancePattern) Wild => (EDancePattern.WildJumping, EDancePattern.WildJumping);
 
     protected override void Begin()
     {
@@ -93,6 +57,18 @@ public sealed class PlayDanceCommand : CompositeCommand
         _ => EDancePattern.DoubleJump,
     };
 
+    static (EDancePattern First, EDancePattern Last) FindDances(EDanceStyle style) => style switch
+    {
+        EDanceStyle.Slides => (EDancePattern.TripleJump, EDancePattern.SmoothSlide),
+        EDanceStyle.Turns => (EDancePattern.ZigZagDance, EDancePattern.BackForthDance),
+        EDanceStyle.Arts => (EDancePattern.HappyBounce, EDancePattern.SlowGraceful),
+        EDanceStyle.Wild => (EDancePattern.WildJumping, EDancePattern.WildJumping),
+        EDanceStyle.BeyondJumps => (EDancePattern.TripleJump, EDancePattern.WildJumping),
+        EDanceStyle.BeyondSlides => (EDancePattern.ZigZagDance, EDancePattern.WildJumping),
+        EDanceStyle.BeyondTurns => (EDancePattern.HappyBounce, EDancePattern.WildJumping),
+        _ => (EDancePattern.SimpleJump, EDancePattern.DoubleJump),
+    };
+
     static float[] DrawWildJumps()
     {
         var jumps = new float[Rng.Shared.Range(7, 10)];
@@ -112,7 +88,7 @@ public sealed class PlayDanceCommand : CompositeCommand
             return EDancePattern.SimpleJump;
         if (isArtist && slime.Status.Mood.Get(EMoodType.Happy) > Overjoyed)
             return EDancePattern.HappyBounce;
-        var (first, last) = Repertoire.Draw(slime.Context.Rarity);
+        var (first, last) = FindDances(SlimeManners.Draw(Manners.Dancing, slime.Context.Rarity));
         var lastKnown = FindLastKnown(slime.SlimeData.StarGrade);
         return first > lastKnown
             ? EDancePattern.SimpleJump

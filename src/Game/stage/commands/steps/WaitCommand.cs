@@ -5,6 +5,8 @@ public sealed class WaitCommand(float seconds) : CommandBase
 {
     float _elapsed;
 
+    public WaitCommand(Pause pause) : this(pause.Min, pause.Max) { }
+
     /// <summary>Some time between both.</summary>
     public WaitCommand(float min, float max) : this(Rng.Shared.Range(min, max)) { }
 
