@@ -23,6 +23,8 @@ sealed class ActorYard
         _map.Lay(Vector2.Zero, new Vector2(HalfWidth, 0.1f));
         Templates.Register<NpcData>(_ => new Template("Actor", static thing =>
             thing.Add(new TestActor { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
+        Templates.Register<BuildingData>(_ => new Template("Building", static thing =>
+            thing.Add(new StagePropBuilding { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
     }
 
     public StageEnv Env { get; }
@@ -33,6 +35,15 @@ sealed class ActorYard
         FrameLoop.Step(0.01f);
         FrameLoop.Step(0.01f);
         return (TestActor)root.ObjectBase!;
+    }
+
+    /// <summary>A thing without a picture.</summary>
+    public T Put<T>(StagePropData data, Vector2 at) where T : StagePropBase
+    {
+        var root = _data.Props.Create(data, _container.Transform, _map, at)!;
+        FrameLoop.Step(0.01f);
+        FrameLoop.Step(0.01f);
+        return (T)root.ObjectBase!;
     }
 
     /// <summary>Ten steps of the body and the frames between them, then one of the mind.</summary>

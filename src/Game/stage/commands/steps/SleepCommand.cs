@@ -10,12 +10,9 @@ public sealed class SleepCommand() : StayCommand(EBehaviorType.Sleep)
     protected override bool IsOver(float deltaTime)
     {
         _left -= deltaTime;
-        if (Actor.Status.Stats.TryGet(EStatusType.Fatigue, out var fatigue))
-        {
-            if (fatigue.IsEmpty)
-                return true;
-            fatigue.AdjustStatus(-WearinessPerSecond * deltaTime);
-        }
-        return _left <= 0;
+        if (!Actor.Status.Stats.TryGet(EStatusType.Fatigue, out var fatigue))
+            return _left <= 0;
+        fatigue.AdjustStatus(-WearinessPerSecond * deltaTime);
+        return _left <= 0 || fatigue.IsEmpty;
     }
 }
