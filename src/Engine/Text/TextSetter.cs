@@ -32,7 +32,7 @@ sealed class TextSetter
         if (isCut)
             Cut(breaks, maxWidth, maxLines);
         else if (breaks.Count > 1)
-            breaks = Break(EvenWidth(maxWidth, breaks.Count));
+            breaks = Break(EvenWidth(breaks));
         return new TextLayout(_letters, Place(breaks), align, isCut);
     }
 
@@ -101,13 +101,16 @@ sealed class TextSetter
     }
 
     /// <summary>The smallest width that needs no more lines and breaks no word.</summary>
-    float EvenWidth(float maxWidth, int lines)
+    float EvenWidth(List<(int First, int End)> lines)
     {
-        var (low, high) = (Math.Min(LongestWord(), maxWidth), maxWidth);
+        var high = 0.01f;
+        foreach (var (first, end) in lines)
+            high = Math.Max(high, WidthOf(first, end) + 0.01f);
+        var low = Math.Min(LongestWord(), high);
         while (high - low > 2)
         {
             var middle = (low + high) / 2;
-            if (Break(middle).Count > lines)
+            if (Break(middle).Count > lines.Count)
                 low = middle;
             else
                 high = middle;

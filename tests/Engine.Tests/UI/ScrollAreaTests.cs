@@ -1,0 +1,56 @@
+namespace SlimeFarm.Engine.Tests;
+
+[Collection("Loop")]
+public sealed class ScrollAreaTests
+{
+    readonly Hand _hand = new();
+    readonly ScrollArea _inner;
+    readonly ScrollArea _outer;
+    int _clicks;
+
+    public ScrollAreaTests()
+    {
+        _inner = new ScrollArea(new Pressable { Height = 300, Clicked = () => _clicks++ }) { Height = 200 };
+        _outer = new ScrollArea(new Column { Align = Align.Stretch, Children = { _inner, new Control { Height = 400 } } }) { Size = new Vector2(300) };
+        Ui.Main.Add(_outer);
+        _hand.Frame();
+    }
+
+    [Fact]
+    public void An_inner_list_at_its_end_hands_the_wheel_on()
+    {
+        _hand.Point(100, 100);
+
+        _hand.Wheel(-1);
+        Assert.Equal((100, 0), (_inner.Shift.Y, _outer.Shift.Y));
+        _hand.Wheel(-1);
+        Assert.Equal(100, _inner.Shift.Y);
+        Assert.True(_outer.Shift.Y > 50);
+    }
+
+    [Fact]
+    public void A_drag_goes_on_in_the_outer_list_and_is_no_click()
+    {
+        _hand.Point(100, 150).Press();
+        for (var y = 145; y >= 0; y -= 5)
+            _hand.Point(100, y);
+
+        Assert.Equal(100, _inner.Shift.Y);
+        Assert.InRange(_outer.Shift.Y, 30, 60);
+        _hand.LetGo();
+        Assert.Equal(0, _clicks);
+    }
+
+    [Fact]
+    public void What_fits_does_not_scroll()
+    {
+        _inner.Content.Height = 150;
+        _hand.Point(100, 100);
+
+        _hand.Wheel(-1);
+
+        Assert.Equal(0, _inner.Shift.Y);
+        Assert.Equal(1, _inner.VerticalPosition);
+        Assert.True(_outer.Shift.Y > 0);
+    }
+}

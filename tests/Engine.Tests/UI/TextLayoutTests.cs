@@ -1,0 +1,55 @@
+namespace SlimeFarm.Engine.Tests;
+
+[Collection("Loop")]
+public sealed class TextLayoutTests
+{
+    static readonly TextStyle Style = new(20);
+
+    [Theory]
+    [InlineData("Cooks your crops into meals that slimes love and guests pay for.")]
+    [InlineData("수확한 작물로 슬라임이 좋아하는 요리를 만들어 손님에게 팔아요.")]
+    public void Lines_break_at_spaces_and_are_even(string text)
+    {
+        var width = Width(text) * 0.7f;
+
+        var layout = TextLayout.Create(text, Style, width);
+
+        Assert.Equal(2, layout.LineCount);
+        Assert.InRange(layout.Size.X, Width(text) * 0.45f, Width(text) * 0.62f);
+        Assert.False(layout.IsCut);
+    }
+
+    [Fact]
+    public void A_word_breaks_only_when_it_is_wider_than_a_line()
+    {
+        Assert.Equal(2, TextLayout.Create("wide wide", Style, Width("wide") * 1.9f).LineCount);
+        Assert.Equal(3, TextLayout.Create("wwwwww", Style, Width("ww") + 1).LineCount);
+    }
+
+    [Fact]
+    public void What_does_not_fit_ends_in_three_dots()
+    {
+        var layout = TextLayout.Create("A very long name of a farm", Style, Width("A very long..."), maxLines: 1);
+
+        Assert.True(layout.IsCut);
+        Assert.Equal(Width("A very long..."), layout.Size.X, 1f);
+    }
+
+    [Theory]
+    [InlineData("<b>big</b>", 3)]
+    [InlineData("<color=#FF0000>red</color> <size=30>x</size>", 5)]
+    [InlineData("1 < 2 <3 <odd> </b>", 19 - 4)]
+    [InlineData("two\nlines", 9)]
+    public void Tags_are_not_letters(string text, int letters) => Assert.Equal(letters, TextLayout.Create(text, Style).LetterCount);
+
+    [Fact]
+    public void Players_text_stays_letters()
+    {
+        const string name = "<size=300>";
+
+        Assert.Equal(Width(name), TextLayout.Create(RichText.Escape(name), Style).Size.X);
+        Assert.Equal(name.Length, TextLayout.Create(name, Style, rich: false).LetterCount);
+    }
+
+    static float Width(string text) => TextLayout.Create(text, Style, rich: false).Size.X;
+}
