@@ -102,7 +102,8 @@ public sealed class Transform(SceneObject owner)
         if (_dirty)
             return; // everything below is dirty already
         _dirty = true;
-        foreach (var child in owner.Children)
-            child.Transform.Invalidate();
+        var children = owner.Children;
+        for (var i = 0; i < children.Count; i++) // in every frame of every walk: an enumerator would be garbage
+            children[i].Transform.Invalidate();
     }
 }

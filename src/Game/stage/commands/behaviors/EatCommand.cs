@@ -52,6 +52,7 @@ public sealed partial class EatCommand : CompositeCommand
         if (_isCarryingFood)
             PlaceFoodOnGround();
         _food?.ClearReserveSafe(Actor);
+        Actor.ClearReserveSafe(Actor); // whoever was called to a meal has kept itself free for it
         if (hasSucceeded)
             TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.SlimeCommand_Complete, $"{Actor.InstanceID}", this));
     }
