@@ -17,5 +17,6 @@ public sealed class BuildingEnv : Record
     public Dictionary<int, int> BungalowSeatCosts { get; set; } = [];
 
     /// <summary>How many slimes may be active at a farm level, before the ground's size is added.</summary>
-    public int GetSlimeLimit(int farmLevel) => SlimeLimitByFarmLevel.GetValueOrDefault(farmLevel, SmallestSlimeLimit);
+    public int GetSlimeLimit(int farmLevel) =>
+        SlimeLimitByFarmLevel.GetValueOrDefault(farmLevel) is > 0 and var limit ? limit : SmallestSlimeLimit;
 }

@@ -1,10 +1,12 @@
 namespace SlimeFarm;
 
-/// <summary>Drives one farm on screen: its modes, the making of its objects, and the clicks that place things.</summary>
-public sealed class GameStagePresenter : Component
+/// <summary>Drives one farm on screen: its modes, the making of its objects, and whether its time runs.</summary>
+public sealed partial class GameStagePresenter : Component
 {
     /// <summary>The context sets itself when it is given presenter and view.</summary>
     internal GameStageContext _gameStageCtx = null!;
+
+    StagePropBuilding? _myFarmHouse;
 
     public GameStagePresenter()
     {
@@ -29,21 +31,89 @@ public sealed class GameStagePresenter : Component
 
     public GameStageView View => _gameStageCtx.View;
 
+    public GameManagers Managers => _gameStageCtx.Managers;
+
     public void Initialize() => FSM.ChangeTo<GameStagePresenterFSM_000_Init>();
 
-    /// <summary>Brings back what stood on the saved farm.</summary>
-    public Task LoadObjects(List<StagePropRestoreData> props, List<StageActorRestoreData> actors) => throw new NotImplementedException();
-
     /// <summary>The player's farm house; none on a farm that has just begun.</summary>
-    public StagePropBuilding? GetFarmHouse() => throw new NotImplementedException();
+    public StagePropBuilding? GetFarmHouse()
+    {
+        if (_myFarmHouse is { IsValid: true, IsInstalled: true })
+            return _myFarmHouse;
+        Data.Props.TryGetFirst(EBuildingType.FarmHouse, out _myFarmHouse);
+        return _myFarmHouse;
+    }
 
-    /// <summary>The farm stands still, and nobody on it hears the pointer.</summary>
-    public void StopTimer() => throw new NotImplementedException();
+    /// <summary>The farm stands still, and neither buildings nor actors hear the pointer.</summary>
+    public void StopTimer()
+    {
+        SetTimeScale(0);
+        foreach (var building in Data.Props.GetPropsOfType<StagePropBuilding>())
+            building.Viewer.EnableMouseEvent(false);
+        foreach (var actor in GetActorsOnStage())
+            actor.Viewer.EnableCollider(false);
+    }
 
-    public void ResumeTimer() => throw new NotImplementedException();
+    public void ResumeTimer()
+    {
+        SetTimeScale(1);
+        foreach (var building in Data.Props.GetPropsOfType<StagePropBuilding>())
+        {
+            if (!building.IsValid || !building.IsInstalled)
+                continue;
+            building.OnScrolled();
+            building.Viewer.EnableMouseEvent(true);
+            building.ClearOutline();
+        }
+        foreach (var actor in GetActorsOnStage())
+        {
+            actor.Viewer.EnableCollider(true);
+            actor.ClearOutline();
+        }
+    }
 
-    public void ShowAllActors(bool show) => throw new NotImplementedException();
+    public void ShowAllActors(bool show)
+    {
+        foreach (var actor in Data.Actors.GetAll())
+            actor.SetVisible(show);
+    }
 
-    /// <summary>Follows a change of the ground.</summary>
-    public void ChangeBackgroundGround(StageBackgroundGroundData? msgData) => throw new NotImplementedException();
+    /// <summary>Clears the view for whoever arranges decorations; fences stay.</summary>
+    public void ShowAllPropsForDecoMode(bool show)
+    {
+        foreach (var prop in Data.Props.GetAll())
+        {
+            if (prop is StagePropBuilding { BuildingType: not EBuildingType.Fence } or StagePropFood or StagePropETC)
+                prop.SetVisible(show);
+        }
+    }
+
+    /// <summary>Decorations can only be touched while they are arranged.</summary>
+    public void EnableColliderDecoProp(bool isEnable)
+    {
+        foreach (var decoration in Data.Props.GetPropsOfType<StagePropDecoration>())
+            decoration.Viewer.EnableCollider(isEnable);
+    }
+
+    /// <summary>The scenery has changed: the farm stands on its ground again, and everybody can walk there.</summary>
+    public void ChangeBackgroundGround()
+    {
+        View.StageBackground.UpdateBackground(View.GORoot, Data.Player.Context.Background);
+        NavManager.UpdateNavPolygon();
+    }
+
+    protected override void OnAwake()
+    {
+        Object.Add<GameStageMouseEventDispatcher>();
+        Object.Add<GameStagePresenter_Cursor>();
+        Object.Add<PowerSaver>();
+    }
+
+    void SetTimeScale(float scale)
+    {
+        Clocks.Scaled.Scale = scale;
+        Managers.Time.SetCustomTimeScale(scale);
+    }
+
+    IEnumerable<StageActorBase> GetActorsOnStage() => Data.Actors.GetAll().Where(static actor => actor.IsValid && actor.Object.Active);
 }

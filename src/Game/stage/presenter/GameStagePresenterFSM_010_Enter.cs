@@ -1,4 +1,44 @@
 namespace SlimeFarm;
 
-/// <summary>Puts up the scenery and whatever a farm needs to begin.</summary>
-public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase;
+/// <summary>Puts up the scenery and whatever a farm needs to begin, and lets its clocks be heard.</summary>
+public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
+{
+    protected override async Task Enter()
+    {
+        Owner.ChangeBackgroundGround();
+        ApplyVolumes();
+        UI.Show(EUIPanel.GlobalHUD);
+        UI.Show(EUIPanel.TooltipSimple);
+        await Logic.CreateFarmForNewGame();
+        Logic.AdjustPlayerInventoryItems();
+        Logic.RemoveAllFence();
+        Logic.CreateFence();
+        await Wait.NextFrame(Stage.StageCancellationToken);
+        UI.ShowWorldHud(true);
+        UI.Show(EUIPanel.SlimeDragging);
+        await Wait.NextFrame(Stage.StageCancellationToken);
+        Data.RegisterTimeEvent();
+        StartMusic();
+        Logic.InitializeDayNightSystem();
+        Logic.RegisterTimeEvent();
+        Machine.ChangeTo<GameStagePresenterFSM_020_LoadedComplete>();
+    }
+
+    protected override Task OnFailed() => GiveUpFarm();
+
+    void ApplyVolumes()
+    {
+        var setting = Data.Player.Context.Setting;
+        Managers.Sound.SetAllVolumes(
+            setting.MasterVolume, setting.BGMVolume, setting.SFXVolume, setting.UIVolume, setting.VoiceVolume);
+    }
+
+    /// <summary>Beginners hear the first tune.</summary>
+    void StartMusic()
+    {
+        var music = Managers.Sound.MusicPlayer;
+        if (!Data.Player.Context.Tutorial.IsCompleteAll())
+            music.ResetCurrentMusicIdx();
+        music.Play().Forget("Starting the farm's music");
+    }
+}

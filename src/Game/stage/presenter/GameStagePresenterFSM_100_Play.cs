@@ -1,4 +1,32 @@
 namespace SlimeFarm;
 
-/// <summary>The farm lives and can be saved.</summary>
-public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase;
+/// <summary>The farm lives and can be saved. It is entered again after everything that was placed or arranged.</summary>
+public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
+{
+    /// <summary>The click that has ended something else is not meant for the farm.</summary>
+    const float DeafSeconds = 0.5f;
+
+    const float SecondsToLook = 1;
+
+    protected override async Task Enter()
+    {
+        Logic.GiveFirstSlime();
+        Managers.Cursor.BlockGlobalClickTemporarily(DeafSeconds);
+        Managers.UI.SetMainCanvasAlpha(1, PanelFade);
+        await Clocks.Scaled.Delay(SecondsToLook, Stage.StageCancellationToken);
+        Run();
+        Stage.MarkSaveReady();
+    }
+
+    protected override Task OnFailed()
+    {
+        Run();
+        return Task.CompletedTask;
+    }
+
+    void Run()
+    {
+        Managers.UI.SetMainCanvasLock(false);
+        Managers.Time.Resume(Stage);
+    }
+}

@@ -1,4 +1,18 @@
 namespace SlimeFarm;
 
-/// <summary>The next click places or moves something.</summary>
-public sealed class GameStagePresenterFSM_200_CursorActing : GameStagePresenterFSMBase;
+/// <summary>The next click places or moves something; nothing else on the farm hears it.</summary>
+public sealed class GameStagePresenterFSM_200_CursorActing : GameStagePresenterFSMBase
+{
+    public override void OnExit()
+    {
+        AllowEscape();
+        Managers.Cursor.BlockGlobalClick(false);
+    }
+
+    protected override Task Enter()
+    {
+        Managers.Cursor.BlockGlobalClick(true);
+        HidePanels();
+        return Task.CompletedTask;
+    }
+}

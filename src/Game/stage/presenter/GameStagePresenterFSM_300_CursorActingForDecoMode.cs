@@ -1,4 +1,13 @@
 namespace SlimeFarm;
 
-/// <summary>The player arranges decorations.</summary>
-public sealed class GameStagePresenterFSM_300_CursorActingForDecoMode : GameStagePresenterFSMBase;
+/// <summary>The player arranges decorations, which hear the clicks.</summary>
+public sealed class GameStagePresenterFSM_300_CursorActingForDecoMode : GameStagePresenterFSMBase
+{
+    public override void OnExit() => AllowEscape();
+
+    protected override Task Enter()
+    {
+        HidePanels();
+        return Task.CompletedTask;
+    }
+}

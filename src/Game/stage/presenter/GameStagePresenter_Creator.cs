@@ -3,6 +3,10 @@ namespace SlimeFarm;
 /// <summary>Makes everything that comes onto the farm. The objects of the returned roots are there from the next frame on.</summary>
 public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
 {
+    Transform Container => parent.View.GOObjectContainer.Transform;
+
+    NavMap NavMap => parent.NavManager.NavMap;
+
     /// <param name="data">What to make.</param>
     /// <param name="createCount">How many, all at the same place.</param>
     /// <param name="localPosition">On the farm.</param>
@@ -11,16 +15,42 @@ public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
     /// <param name="customUserData">Something that the object reads while it is set up.</param>
     public List<StageObjectRoot> Create(
         StagePropData data, int createCount, Vector2 localPosition, Vector2? localScale = null, bool clampPositionInMap = true,
-        object? customUserData = null) => throw new NotImplementedException();
+        object? customUserData = null)
+    {
+        var place = clampPositionInMap ? parent.View.ClampPositionInBackground(localPosition) : localPosition;
+        var made = new List<StageObjectRoot>(createCount);
+        for (var i = 0; i < createCount; i++)
+        {
+            var root = parent.Data.Props.Create(data, Container, NavMap, place, localScale)!;
+            root.CustomUserData = customUserData;
+            made.Add(root);
+        }
+        return made;
+    }
 
     /// <summary>A scale of 0 is full size.</summary>
-    public List<StageObjectRoot> Create(StageActorData data, int createCount, Vector2 localPosition, Vector2 localScale = default) =>
-        throw new NotImplementedException();
+    public List<StageObjectRoot> Create(StageActorData data, int createCount, Vector2 localPosition, Vector2 localScale = default)
+    {
+        var made = new List<StageObjectRoot>(createCount);
+        for (var i = 0; i < createCount; i++)
+            made.Add(parent.Data.Actors.Create(data, Container, NavMap, localPosition, localScale)!);
+        return made;
+    }
 
     /// <summary>Brings an actor back; none when its object can't be made.</summary>
     public Task<StageObjectBase?> CreateByRestoreData(StageActorData data, StageActorRestoreData restoreData, Vector2 initialScale = default) =>
-        throw new NotImplementedException();
+        Restore(Create(data, 1, restoreData.LocalPosition, initialScale)[0], restoreData);
 
     public Task<StageObjectBase?> CreateByRestoreData(StagePropData data, StagePropRestoreData restoreData) =>
-        throw new NotImplementedException();
+        Restore(Create(data, 1, restoreData.LocalPosition, clampPositionInMap: false)[0], restoreData);
+
+    async Task<StageObjectBase?> Restore(StageObjectRoot root, StageObjectRestoreDataBase restoreData)
+    {
+        root.Restore(restoreData);
+        await root.WaitForObject(parent.Owner.StageCancellationToken);
+        if (!root.IsCreationFailed)
+            return root.ObjectBase;
+        root.Despawn();
+        return null;
+    }
 }

@@ -10,5 +10,11 @@ public sealed partial class GameStageUI
     public void ShowNotiBox(string noti) => ManagerUI.Interactions.ShowNotiBox(noti);
 
     /// <summary>Brings the panels up to date in the next frame, when what has changed is settled.</summary>
-    public void Refresh(bool includeInactive = false) => throw new NotImplementedException();
+    public void Refresh(bool includeInactive = false) => RefreshNextFrame(includeInactive).Forget("Refreshing the panels");
+
+    async Task RefreshNextFrame(bool includeInactive)
+    {
+        await Wait.NextFrame(CurrentStage.StageCancellationToken);
+        ManagerUI.Refresh(includeInactive);
+    }
 }

@@ -2,8 +2,90 @@ namespace SlimeFarm;
 
 public sealed partial class GameStageLogic
 {
-    /// <summary>Lets items fall onto the farm.</summary>
-    public Task<List<StageObjectRoot>> TryDropItemToWorld(
-        IReadOnlyDictionary<EItemType, int> items, Vector2 localPosition, bool pickupable, bool useChunk) =>
-        throw new NotImplementedException();
+    /// <summary>So many piles nearby, and new gems come in a few large ones.</summary>
+    const int GemCrowd = 50;
+
+    const float CrowdReach = 2;
+    const int CrowdPiles = 5, SmallestCrowdPile = 1000;
+
+    /// <summary>How far piles of one drop lie apart.</summary>
+    const float Scatter = 0.2f;
+
+    static readonly int[] GemChunkSizes = [1000000, 100000, 10000, 1000, 100, 10, 1];
+
+    /// <summary>Lets items fall onto the farm, where they can be picked up.</summary>
+    /// <param name="items">What falls; the caller may change them at once.</param>
+    /// <param name="localPosition">Where.</param>
+    /// <param name="pickupable">The player may take them.</param>
+    /// <param name="useChunk">Gems fall in several piles, foods piece by piece.</param>
+    public async Task<List<StageObjectRoot>> TryDropItemToWorld(
+        IReadOnlyDictionary<EItemType, int> items, Vector2 localPosition, bool pickupable, bool useChunk)
+    {
+        var made = new List<StageObjectRoot>();
+        var place = View.ClampPositionInBackground(localPosition);
+        foreach (var (type, count) in items.ToArray())
+        {
+            if (count < 1 || !Data.MasterData.PropData.TryGetItemData(type, out var data))
+                continue;
+            if (data is EtcData)
+                DropPiles();
+            else
+                await DropPieces();
+
+            void DropPiles()
+            {
+                foreach (var (size, offset) in useChunk ? SplitIntoPiles(type, count, place) : [(count, 0f)])
+                    Make(size, place.OffsetX(offset));
+            }
+
+            async Task DropPieces()
+            {
+                for (var left = count; left > 0; left -= useChunk ? 1 : count)
+                {
+                    Make(useChunk ? 1 : count, place);
+                    await made[^1].WaitForObject(StageToken);
+                }
+            }
+
+            void Make(int size, Vector2 at) =>
+                made.AddRange(Presenter.Creator.Create(data, 1, at, customUserData: new DropItem(type, size, pickupable)));
+        }
+        return made;
+    }
+
+    List<(int Size, float Offset)> SplitIntoPiles(EItemType type, int count, Vector2 place) =>
+        type == EItemType.Gem && IsCrowdedWithGems(place) ? SplitIntoFew(count) : SplitByDecades(count);
+
+    bool IsCrowdedWithGems(Vector2 place) =>
+        Data.Props.GetPropsOfType<StagePropETC_Gem>().Count(gem => Vector2.Distance(gem.GetLocalPosition(), place) < CrowdReach) > GemCrowd;
+
+    static List<(int Size, float Offset)> SplitIntoFew(int count)
+    {
+        var piles = new List<(int, float)>(CrowdPiles);
+        var size = Math.Max((count + CrowdPiles - 1) / CrowdPiles, SmallestCrowdPile);
+        for (; count > 0; count -= size)
+            piles.Add((Math.Min(size, count), 0));
+        return piles;
+    }
+
+    /// <summary>1234 becomes 1000, 100, 100, 10, 10, 10 and four ones. A round thousand loses a random part first: one pile looks poor.</summary>
+    static List<(int Size, float Offset)> SplitByDecades(int count)
+    {
+        var piles = new List<(int, float)>();
+        foreach (var size in GemChunkSizes)
+        {
+            if (count >= 1000 && count == size)
+                Add(Rng.Shared.Range(0, count / 3));
+            while (count >= size)
+                Add(size);
+        }
+        return piles;
+
+        void Add(int size)
+        {
+            if (size > 0)
+                piles.Add((size, Rng.Shared.Range(-Scatter, Scatter)));
+            count -= size;
+        }
+    }
 }

@@ -2,6 +2,45 @@ namespace SlimeFarm;
 
 public sealed partial class GameStageLogic
 {
-    /// <summary>Applies the seconds for which the farm was left alone.</summary>
-    public void ProcessOfflineTime(double timeDifference) => throw new NotImplementedException();
+    /// <summary>Applies the seconds for which the farm was left alone, a day at most.</summary>
+    public void ProcessOfflineTime(double timeDifference)
+    {
+        var dayLength = Data.MasterData.StageEnvData.Default.DayTimeSeconds;
+        var away = (float)Math.Clamp(timeDifference, 0, dayLength);
+        AdvanceClock(away, dayLength);
+        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+            slime.ProduceGem(away, out _);
+    }
+
+    void AdvanceClock(float away, int dayLength)
+    {
+        var clock = Player.InGameTime;
+        if (away >= clock.DayTimeSeconds)
+        {
+            var day = clock.DayIndex;
+            clock.Initialize(dayLength);
+            clock.DayIndex = day + 1;
+            ForgetPlansOfYesterday();
+            return;
+        }
+        var before = clock.DayProgress01;
+        var after = before + away / clock.DayTimeSeconds;
+        var dawn = clock.GetDawnStart01();
+        if ((before < dawn && dawn <= after) || 1 + dawn <= after)
+            clock.DayIndex++;
+        if (after >= 1)
+            ForgetPlansOfYesterday();
+        clock.DayProgress01 = after;
+        clock.OnAfterLoad(0);
+    }
+
+    /// <summary>What a slime was about to do makes no sense any more.</summary>
+    void ForgetPlansOfYesterday()
+    {
+        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        {
+            if (!slime.Context.IsInBungalow)
+                slime.CommandRunner.Clear();
+        }
+    }
 }

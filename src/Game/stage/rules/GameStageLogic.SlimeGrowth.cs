@@ -1,9 +1,157 @@
 namespace SlimeFarm;
 
+/// <summary>What happens when a slime grows, evolves, or is let out of a trap.</summary>
 public sealed partial class GameStageLogic
 {
-    public void TrySlimeLevelUp(StageActor_Slime slime, StatUnitFloat level) => throw new NotImplementedException();
+    const string EvolveLock = nameof(TrySlimeEvolve);
+    const float ShowSeconds = 5, FinaleSeconds = 3;
 
-    /// <summary>A slime becomes what it will be; false when it stays what it is.</summary>
-    public Task<bool> TrySlimeEvolve(StageActor_Slime targetSlime, bool showMergeCompleteEffect) => throw new NotImplementedException();
+    /// <summary>A grown slime sheds dust and some of its gems.</summary>
+    public void TrySlimeLevelUp(StageActor_Slime slime, StatUnitFloat level)
+    {
+        if (Data.MasterData.DataEtc.FirstOrDefault(static data => data.title == "Dust") is { } dust)
+            LeaveDust(slime, dust, level.Current);
+        var gems = (int)MathF.Ceiling(Rng.Shared.Value * slime.Inventory.GetItemCount(EItemType.Gem));
+        if (gems > 0 && slime.Inventory.ConsumeItem(EItemType.Gem, gems))
+            DropGems(gems, slime.GetLocalPosition());
+    }
+
+    /// <summary>Eight seconds of show, then its next form stands in a slime's place; false when it stays what it is.</summary>
+    public async Task<bool> TrySlimeEvolve(StageActor_Slime targetSlime, bool showMergeCompleteEffect)
+    {
+        if (targetSlime.SlimeData.EvolveData is not { } next)
+        {
+            UI.NpcNoti.CannotEvolve();
+            return false;
+        }
+        HoldForEvolution(targetSlime);
+        await ShowEvolution(targetSlime);
+        if (!Data.Actors.IsInActorList(targetSlime))
+            return false; // sold meanwhile
+        if (await SpawnNextForm(targetSlime, next) is not { } evolved)
+        {
+            UI.NpcNoti.CannotEvolve();
+            ReleaseFromEvolution(targetSlime);
+            return false;
+        }
+        Managers.Sound.PlaySFX("SlimeEvolveDone", 0.5f);
+        Player.Statistics.AddSlimeEvolved(1);
+        TrySlimeSell(targetSlime, showEffect: false);
+        GrowIntoNewForm(evolved);
+        if (showMergeCompleteEffect)
+            Effect.ShowSlimeMergeCompleteEffect(evolved);
+        return true;
+    }
+
+    /// <summary>Shows the player one of his favourites.</summary>
+    public void TrySelectFavoriteSlime(StageActor_Slime slime)
+    {
+        if (!slime.Context.IsInBungalow)
+            ScrollToStageObjectCenter(slime, () => Blink(slime).Forget("Pointing out a slime"));
+    }
+
+    /// <summary>A trap is opened: what comes out depends on chance, and a little on the bait.</summary>
+    public async Task<bool> TrySlimeTrapCapturedSlime(string msgFoodID, Vector2 trapLocalPosition)
+    {
+        var chances = Data.MasterData.DefaultGachaRatioData;
+        var rarity = chances.RunGacha_SlimeTrapRarity();
+        var lured = FindLuredByBait(msgFoodID);
+        if ((lured ?? chances.RunGacha_SlimeTrap()) is not { } kind)
+            return false;
+        var slime = await TrySpawnSlime(kind, rarity, trapLocalPosition, Vector2.One);
+        if (slime == null)
+            UI.NpcNoti.SlimeTrapFailed();
+        else
+            Effect.SlimeSpawnEffect(slime, kind.StarGrade);
+        if (slime != null && lured != null && rarity >= ERarity.Legend)
+            UI.NpcNoti.SlimeTrapGreatSuccess();
+        else if (slime != null)
+            UI.NpcNoti.SlimeTrapSuccess();
+        Player.Statistics.AddSlimesCaptured(1);
+        Player.Statistics.AddSlimesCapturedStarGrade(kind.StarGrade, rarity, 1);
+        Player.Statistics.AddSlimesCapturedByTrap(1);
+        Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.SlimeGet));
+        return slime != null;
+    }
+
+    void LeaveDust(StageActor_Slime slime, EtcData dust, float level)
+    {
+        var (grade, rarity) = (slime.SlimeData.StarGrade, slime.Context.Rarity);
+        WorldMessageBroker.Publish(new StageObjectCreate(dust, 1, slime.GetLocalPosition().OffsetX(-0.2f, 0.2f), OnComplete: made =>
+            (made as StagePropETC_Dust)?.SetupDust(grade, level, rarity)));
+        Effect.ShowNotiBox(slime, GameLocalization.Get("Actor_Slime", "SlimeLevelUp"));
+    }
+
+    void DropGems(int count, Vector2 localPosition) =>
+        TryDropItemToWorld(new Dictionary<EItemType, int> { [EItemType.Gem] = count }, localPosition, pickupable: true, useChunk: true)
+            .Forget("Dropping gems");
+
+    static void HoldForEvolution(StageActor_Slime slime)
+    {
+        slime.BehaviorAI.LockBehavior(EvolveLock);
+        slime.CommandRunner.Clear();
+        slime.ClearReserve();
+        slime.TryReserve(slime);
+    }
+
+    static void ReleaseFromEvolution(StageActor_Slime slime)
+    {
+        slime.BehaviorAI.UnlockBehavior();
+        slime.ClearReserve();
+        slime.ChangeStateToNormal();
+    }
+
+    async Task ShowEvolution(StageActor_Slime slime)
+    {
+        const float whole = ShowSeconds + FinaleSeconds;
+        var place = slime.GetLocalPosition();
+        Managers.Sound.PlaySFX("SlimeEvolve", 0.5f);
+        Effect.ShowEvolveEffect(slime, whole);
+        slime.MergeHandDrawnEffect(whole, 1.25f, 5);
+        ShowEmoteToNearbyIdleSlimes(place, EBehaviorType.CarryCropToWindmill, range: 1, duration: 1);
+        await Clocks.Scaled.Delay(ShowSeconds, StageToken);
+        ShowEmoteToNearbyIdleSlimes(place, EBehaviorType.CarryCropToWindmill, range: 0.5f, duration: 3);
+        await Clocks.Scaled.Delay(FinaleSeconds, StageToken);
+        ShowEmoteToNearbyIdleSlimes(place, EBehaviorType.CarryCropToWindmill, range: 0.4f, duration: 2, useJump: true);
+    }
+
+    /// <summary>It lives on with its memories. The gems in its pockets are paid out with the old form.</summary>
+    Task<StageActor_Slime?> SpawnNextForm(StageActor_Slime slime, SlimeData next)
+    {
+        if (slime.IsEvolved)
+            slime.Context.EvolveExp = 0;
+        var life = new StageActorRestoreData();
+        slime.GetDataForRestore(life);
+        life.Items.Remove(EItemType.Gem);
+        var praise = GameLocalization.GetNpcNoti($"EvolveSuccess{Rng.Shared.Range(0, 3)}");
+        return TrySpawnSlime(
+            next, slime.Context.Rarity, slime.GetLocalPosition(), new Vector2(0.9f), life, praise, UINpcPortraitImage.EType.Surprise);
+    }
+
+    static void GrowIntoNewForm(StageActor_Slime slime)
+    {
+        slime.CommandRunner.Clear();
+        slime.BehaviorAI.StopAI();
+        Tween.Scale(slime.Transform, 1, 1).Ease(Ease.OutBack).OnEnd(() => Tween.Delay(slime, 1, slime.BehaviorAI.StartAI).Real());
+    }
+
+    /// <summary>A slime that loves the bait; none when chance decides.</summary>
+    SlimeData? FindLuredByBait(string foodGuid)
+    {
+        var master = Data.MasterData;
+        return master.FoodData.TryGetData(foodGuid, out var food) && Rng.Shared.Chance(master.DefaultGachaRatioData.SlimeTrapGachaByFavoriteFood)
+            ? master.ActorData.SlimeDataList.Where(slime => slime.EvolveFavorieFoodExp.ContainsKey(food)).RandomElement()
+            : null;
+    }
+
+    async Task Blink(StageActor_Slime slime)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            slime.OnMouseEnter();
+            await Clocks.Scaled.Delay(0.1f, StageToken);
+            slime.OnMouseExit();
+            await Clocks.Scaled.Delay(0.1f, StageToken);
+        }
+    }
 }

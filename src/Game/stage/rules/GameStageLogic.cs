@@ -6,6 +6,82 @@ namespace SlimeFarm;
 /// </summary>
 public sealed partial class GameStageLogic(GameStage stage, GameManagers allManager) : GameStageBase(stage)
 {
-    /// <summary>The saved farm stands.</summary>
-    public void Initialize() => throw new NotImplementedException();
+    GameManagers Managers => allManager;
+
+    GameStageDataPlayerContext Player => Data.Player.Context;
+
+    CancellationToken StageToken => CurrentStage.StageCancellationToken;
+
+    /// <summary>The saved farm stands. A farm house that was saved while it was being moved is put down again.</summary>
+    public void Initialize()
+    {
+        if (Data.Props.TryGetFirst(EBuildingType.FarmHouse, out var house) && !house.IsInstalled)
+            house.SetInstall(true);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        UnregisterTimeEvent();
+        EndBuildingHover();
+    }
+
+    /// <summary>Breaks off what the pointer is doing.</summary>
+    public void TryCancelWork()
+    {
+        Managers.Cursor.InvokeCancel();
+        Managers.Cursor.ClearCursorInteraction();
+    }
+
+    /// <summary>The player has chosen one of the interface's sizes; an unknown one is the normal size.</summary>
+    public void OnUISizeChanged(int msgIndex)
+    {
+        Managers.UI.SetCanvasScale(msgIndex is >= 0 and < 5 ? 0.4f + 0.2f * msgIndex : 1);
+        Player.Setting.UISize = msgIndex;
+    }
+
+    /// <summary>Switches the picture of the farm off, or on again.</summary>
+    public void OnGameCameraStateChanged()
+    {
+        Managers.Camera.ToggleGameCamera();
+        var isOn = Managers.Camera.isGameCameraActive;
+        Ui.World.Visible = isOn;
+        Managers.UI.ShowMainCanvas(isOn);
+        Managers.UI.ShowOverlayCanvas(isOn);
+        Managers.Cursor.ClearCursorInteraction();
+        Presenter.ResumeTimer();
+        if (isOn)
+        {
+            Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
+            UI.ShowWorldHud(true);
+            return;
+        }
+        Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
+        UI.Show(EUIPanel.CameraOffHud);
+    }
+
+    /// <summary>Leaves the game from the farm, after saving it.</summary>
+    public async Task ApplicationQuit()
+    {
+        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SettingQuitGame")))
+            return;
+        LockInput(true);
+        var isSaved = await CurrentStage.Save(notiToUser: true);
+        LockInput(false);
+        if (isSaved || await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SaveFailedQuitConfirm")))
+            Services.Get<GameMain>().Quit();
+    }
+
+    void LockInput(bool isLocked)
+    {
+        Managers.UI.SetAllCanvasLock(isLocked);
+        Managers.Cursor.BlockGlobalClick(isLocked);
+    }
+
+    /// <summary>Tells a running lesson what has happened to a thing that it knows by name.</summary>
+    static void PublishTutorialEvent(TutorialEventType eventType, Component payload)
+    {
+        if (payload.Get<TutorialWorldId>() is { } known)
+            TutorialBusRouter.Current?.Publish(new TutorialEvent(eventType, known.Id, payload));
+    }
 }

@@ -53,5 +53,12 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
 
     public void Setup() => Language = GameTitleSettingData.TitleSetting_Language;
 
+    /// <summary>Tells the window how many pictures a second the player wants.</summary>
+    public void SetupTargetFrame()
+    {
+        if (Services.TryGet<IWindow>(out var window))
+            window.SetFrameRate(FrameHigh ? 120 : FrameMedium ? 60 : 30, VSyncCount > 0);
+    }
+
     public void Dispose() { }
 }

@@ -1,0 +1,93 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageEventHandler
+{
+    /// <summary>How far from the chosen pile gems and foods are picked up with it.</summary>
+    const float GemReach = 0.2f, FoodReach = 0.1f;
+
+    /// <summary>Seconds between two gem piles that fly up one after another, and after the first at most.</summary>
+    const float NextGem = 0.1f, LastGem = 1;
+
+    void HearItems()
+    {
+        OnWorld<StageDropItem>(OnStageActorDropItem);
+        OnWorld<StagePropPickup>(OnStagePropPickup);
+        OnWorld<TakeItemFromProp>(message => PlayerInventory.AddItem(message.ItemType, message.ItemCount));
+    }
+
+    void OnStageActorDropItem(StageDropItem message)
+    {
+        if (message.Items.Count == 0)
+            return;
+        if (message.Owner is StageActor_Slime)
+        {
+            Data.Player.Context.Statistics.AddSlimesPetted(1);
+            Data.Player.Context.EventLog.AddLog(new PlayerEvent(EPlayerEventType.SlimePetted));
+        }
+        Logic.TryDropItemToWorld(message.Items, message.LocalPosition, pickupable: true, useChunk: true).Forget("Dropping items");
+    }
+
+    void OnStagePropPickup(StagePropPickup message)
+    {
+        if (message.itemType == EItemType.None || message.itemCount <= 0)
+            return;
+        if (message.itemType == EItemType.Gem)
+            PickUpGems(message);
+        else if (message.Prop is StagePropFood food)
+            PickUpFoods(food);
+    }
+
+    /// <summary>The neighbours come along, the nearest first.</summary>
+    void PickUpGems(StagePropPickup message)
+    {
+        var place = message.Prop.GetLocalPosition();
+        var gems = Data.Props.GetPropsOfType<StagePropETC_Gem>()
+            .Where(gem => Vector2.Distance(gem.GetLocalPosition(), place) < GemReach)
+            .OrderBy(gem => Vector2.Distance(gem.GetLocalPosition(), place))
+            .ToArray();
+        if (!message.CollectAround || gems.Length == 0)
+        {
+            Logic.TryPickup(PlayerInventory, message.Prop, message.itemType, message.itemCount, 0, despawn: true);
+            return;
+        }
+        for (var i = 0; i < gems.Length; i++)
+            Logic.TryPickup(PlayerInventory, gems[i], EItemType.Gem, gems[i].GemCount, Math.Min(i * NextGem, LastGem), despawn: true);
+    }
+
+    void PickUpFoods(StagePropFood picked)
+    {
+        var place = picked.GetLocalPosition();
+        foreach (var food in Data.Props.GetPropsOfType<StagePropFood>().ToArray())
+        {
+            if (Vector2.Distance(food.GetLocalPosition(), place) < FoodReach && IsFree(food))
+                Store(food);
+        }
+    }
+
+    /// <summary>The player may take food out of a slime's mouth, but not what belongs to somebody.</summary>
+    bool IsFree(StagePropFood food)
+    {
+        if (food.ReservedBy is StageActor_Slime eater)
+        {
+            eater.CommandRunner.Clear();
+            return true;
+        }
+        if (!food.HasOwner && food.FoodData.StoreBuildingType != EBuildingType.None)
+            return true;
+        var refusal = GameLocalization.GetNpcNoti($"ExistOwner{Rng.Shared.Range(0, 3)}");
+        Effect.ShowNotiBoxAtWorld(food.GetWorldPosition().OffsetY(0.2f), refusal);
+        return false;
+    }
+
+    void Store(StagePropFood food)
+    {
+        if (Data.Props.TryGetFirst(food.FoodData.StoreBuildingType, out var store))
+        {
+            Logic.TryPickup(store.Inventory, food, food.FoodData.ItemType, 1, 0, despawn: true);
+            return;
+        }
+        if (Presenter.GetFarmHouse() is { } house && food.TryReserve(house))
+            Tween.JumpBy(food.Transform, Vector2.Zero, 0.1f, 0.2f).OnComplete(food.ClearReserve);
+        UI.NpcNoti.NeedWindmillForStorageFood();
+    }
+}

@@ -1,0 +1,25 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageEventHandler
+{
+    void HearPanels()
+    {
+        OnPanel<UIMsgGoToTitle>(_ => GoToTitle().Forget("Leaving the farm"));
+        OnPanel<UIMsgSaveGame>(_ => SaveGame().Forget("Saving the farm"));
+        OnPanel<UIMsgGameCameraStateChanged>(_ => Logic.OnGameCameraStateChanged());
+        OnPanel<UIMsgUISizeChanged>(message => Logic.OnUISizeChanged(message.Index));
+    }
+
+    /// <summary>A farm that could not be saved is not left.</summary>
+    async Task GoToTitle()
+    {
+        if (await CurrentStage.Save(notiToUser: false))
+            CurrentStage.DestroyStage();
+    }
+
+    async Task SaveGame()
+    {
+        if (await CurrentStage.Save(notiToUser: false))
+            UI.NpcNoti.SaveComplete();
+    }
+}

@@ -1,0 +1,143 @@
+using static SlimeFarm.UINpcPortraitImage.EType;
+
+namespace SlimeFarm;
+
+/// <summary>The lines by their occasion. Each operation is named like its text.</summary>
+public sealed partial class GameStageUI_NpcNoti
+{
+    public void NotEnoughGem() => Say(Either(Sad, Angry), 11);
+
+    public void NotEnoughFoods() => Say(Normal);
+
+    public void NeedToResearch() => Say(Normal);
+
+    public void NeedBuilding_Bungalow() => Say(Normal);
+
+    public void NeedBuilding_Fusion() => Say(Normal);
+
+    public void NeedBuilding_FarmLevel(int dataCurrentFarmLevel, int dataRequiredFarmLevel) =>
+        Say(Normal, args: new TextArgs { ["currentlevel"] = dataCurrentFarmLevel, ["nextlevel"] = dataRequiredFarmLevel });
+
+    public void NeedBuilding(string getObjectName) => Say(Normal, args: new TextArgs { ["buildingname"] = getObjectName });
+
+    public void NeedBuildingInstall(string getObjectName) => Say(Normal, args: new TextArgs { ["buildingname"] = getObjectName });
+
+    public void WaitAMonent() => Say(Normal);
+
+    public void SaveComplete() => Say(Smile);
+
+    public void BackgroundBuySuccess() => Say(Smile);
+
+    public void OutOfMyGround() => Say(Either(Sad, Normal, 0.3f), 5);
+
+    public void NoPossibleBuyMore() => Say(Sad);
+
+    public void NoPossibleSetOutsideFarm() => Say(Sad, 7);
+
+    public void MustInstallAtPreviewPosition() => Say(Sad);
+
+    public void CannotBuildOverlapping() => Say(Sad, cooldown: 5);
+
+    public void FacilityNeedSelect() => Say(Normal);
+
+    public void AlreadyMaxLevel() => Say(Sad);
+
+    public void ThatsImpossibleAction() => Say(Normal, 5);
+
+    public void NoPossibleFarmGroundExpand() => Say(Sad, 4);
+
+    public void ShowSilhouetteBuildingComplete() => Say(Either(Smile, Normal), 5, key: "SilhouetteBuildingComplete");
+
+    public void CampfireOn() => Say(Smile);
+
+    public void CampfireOff() => Say(Normal);
+
+    public void NotReady() => Say(Sad);
+
+    public void NotReadyWithRemainTime(string getRemainTimeString) =>
+        Say(Sad, args: new TextArgs { ["remainTime"] = getRemainTimeString });
+
+    public void FarmField_NotReadyToHarvest() => Say(Sad);
+
+    public void NeedTimeToGardenGacha() => Say(Normal);
+
+    public void LaboratoryLevelupSuccess(string itemName) => Say(Smile, args: new TextArgs { ["itemname"] = itemName });
+
+    public void ItemPurchaseSuccess(string itemName) => Say(Smile, args: new TextArgs { ["itemname"] = itemName });
+
+    public void NoPossibleSellMore() => Say(Sad);
+
+    public void NotEnoughItemsForSell() => Say(Sad);
+
+    public void GemEarned(int goodsGemPrice) => Say(Smile, args: new TextArgs { ["gemprice"] = goodsGemPrice });
+
+    public void NeedWindmillForStorageFood() => Say(Normal, cooldown: 10);
+
+    /// <summary>The larger the farm, the more it takes to be told off for its dust.</summary>
+    public void DustCleanUp(int farmLevel) => Say(Normal, 15, cooldown: farmLevel * 120);
+
+    public void SlimeNameChangeSuccess() => Say(Smile);
+
+    public void SlimeBuySuccess() => Say(Smile);
+
+    public void SlimeSellSuccess() => Say(Smile, cooldown: 3600);
+
+    public void SlimeRecallSuccess() => Say(Smile, 5);
+
+    public void SlimeLeaved() => Say(Sad, 5);
+
+    public bool LeaveSlimeExist() => Say(Sad, 5, cooldown: 3600);
+
+    public void NeedActiveSlimeSeat() => Say(Sad);
+
+    public void NeedSomeActiveSlime() => Say(Normal, 5, key: "NeedAnyActiveSlime");
+
+    public void HasNoFavoriteSlimes() => Say(Normal, cooldown: 60);
+
+    public void SendSlimeToBungalow() => Say(Either(Normal, Smile), 5);
+
+    public void DontTouchRightNow() => Say(Normal, 5);
+
+    public void CannotEvolve() => Say(Sad);
+
+    public void CannotEvolveNomore() => Say(Sad);
+
+    public void NeedEvolve_Fusion() => Say(Normal, 5);
+
+    public void FusionFailed() => Say(Sad);
+
+    public void SlimeMergeDifferentGrade() => Say(Sad);
+
+    public void SlimeMergeFarmLevel(int starGrade) => Say(Sad, args: new TextArgs { ["starGrade"] = starGrade });
+
+    public void SlimeTrapFailed() => Say(Sad);
+
+    public void SlimeTrapSuccess() => Say(Smile);
+
+    public void SlimeTrapGreatSuccess() => Say(Smile);
+
+    public void IncreaseTimeWithHappy() => Say(Smile, 5);
+
+    public void IncreaseTimeWithRobotCleaner() => Say(Smile, 5);
+
+    public void FloweryPathStatus() => SayStatus(nameof(FloweryPathStatus));
+
+    public void FountainStatus() => SayStatus(nameof(FountainStatus));
+
+    public void LogBenchStatus() => SayStatus(nameof(LogBenchStatus));
+
+    public void ScarecrowStatus() => SayStatus(nameof(ScarecrowStatus));
+
+    public void PinwheelGardenStatus() => SayStatus(nameof(PinwheelGardenStatus));
+
+    public void PlayGroundStatus() => SayStatus(nameof(PlayGroundStatus));
+
+    /// <summary>Points a beginner to something that he could do; other hints have no line.</summary>
+    public void ShowHintType(EHintType hint)
+    {
+        if (hint is EHintType.BuildFromFarmMenu or EHintType.FarmFieldPlant or EHintType.FarmFieldHarvest)
+            Say(Normal, hint == EHintType.BuildFromFarmMenu ? 10 : 3, cooldown: 30, key: $"Hint_{hint}");
+    }
+
+    void SayStatus(string key) => Say(Either(Smile, Normal), 5, cooldown: 10, key: key);
+}

@@ -1,0 +1,51 @@
+namespace SlimeFarm;
+
+/// <summary>Drives the farm's clock, the faster the longer the player has done nothing, and tells of new days and phases.</summary>
+public sealed class DayNightSystem
+{
+    const float InteractionSlowHoldSeconds = 2, NoInteractionBoost1After = 30, NoInteractionBoost2After = 120;
+    const float SpeedOnInteraction = 0.3f, SpeedNormal = 1, SpeedNoInputBoost1 = 1.3f, SpeedNoInputBoost2 = 1.6f;
+
+    /// <summary>The phase before, the present and the next one.</summary>
+    public event Action<EDayPhase, EDayPhase, EDayPhase>? OnPhaseChanged;
+
+    /// <summary>Comes before the change of phase that belongs to it.</summary>
+    public event Action<int>? OnNewDay;
+
+    public GameStageDataPlayer_InGameTime? Data { get; private set; }
+
+    /// <summary>Seconds until the night is over; 0 at dawn.</summary>
+    public float RemainNightLength
+    {
+        get
+        {
+            if (Data == null || Data.GetPhase() == EDayPhase.Dawn)
+                return 0;
+            return (Data.GetDawnStart01() - Data.DayProgress01) * Data.DayTimeSeconds;
+        }
+    }
+
+    public void Setup(GameStageDataPlayer_InGameTime data) => Data = data;
+
+    public EDayPhase GetPhase() => Data?.GetPhase() ?? EDayPhase.None;
+
+    public void OnTick(float deltaSec, float realTimeNowSec)
+    {
+        if (Data == null)
+            return;
+        var speed = ComputeSpeedMultiplier(realTimeNowSec - Data.LastInteractionRealTime);
+        Data.OnTickSec_RealTime(deltaSec, realTimeNowSec, speed, out var isNewDay, out var previous, out var current, out var next);
+        if (isNewDay)
+            OnNewDay?.Invoke(Data.DayIndex);
+        if (previous != current)
+            OnPhaseChanged?.Invoke(previous, current, next);
+    }
+
+    static float ComputeSpeedMultiplier(float idleSeconds) => idleSeconds switch
+    {
+        <= InteractionSlowHoldSeconds => SpeedOnInteraction,
+        >= NoInteractionBoost2After => SpeedNoInputBoost2,
+        >= NoInteractionBoost1After => SpeedNoInputBoost1,
+        _ => SpeedNormal,
+    };
+}

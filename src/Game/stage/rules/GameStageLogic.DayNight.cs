@@ -1,0 +1,85 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageLogic
+{
+    /// <summary>How long a phase's melody is heard, and how much of the music is left meanwhile.</summary>
+    const float MelodySeconds = 7, MelodyFade = 1, MusicUnderMelody = 0.05f;
+
+    public DayNightSystem DayNightSystemInstance { get; } = new();
+
+    /// <summary>The farm is entered: it looks and behaves as befits the time of its day.</summary>
+    public void InitializeDayNightSystem()
+    {
+        var clock = Player.InGameTime;
+        DayNightSystemInstance.Setup(clock);
+        DayNightSystemInstance.OnNewDay += _ => DayNightSystem_OnNewDay();
+        DayNightSystemInstance.OnPhaseChanged += (previous, current, _) => DayNightSystem_OnPhaseChanged(previous, current);
+        DayNightSystem_OnPhaseChanged(EDayPhase.None, clock.GetPhase());
+    }
+
+    public void RegisterTimeEvent()
+    {
+        UnregisterTimeEvent();
+        if (!Services.TryGet<ManagerTime>(out var time))
+            return;
+        time.UpdateTicker.On10TickInOneSecond += On10TickInOneSecond;
+        On10TickInOneSecond(0); // the light is right before the first tick
+    }
+
+    public void UnregisterTimeEvent()
+    {
+        if (Services.TryGet<ManagerTime>(out var time))
+            time.UpdateTicker.On10TickInOneSecond -= On10TickInOneSecond;
+    }
+
+    void On10TickInOneSecond(float delta)
+    {
+        var clock = Player.InGameTime;
+        View.DayNight.SetDayPhaseRatio(clock.GetPreviousPhase(), clock.GetPhase(), clock.GetNextPhase(), clock.GetPhaseProgress01());
+        DayNightSystemInstance.OnTick(delta, (float)Clocks.Real.Now);
+    }
+
+    void DayNightSystem_OnNewDay() => Managers.Sound.PlaySFX("OnNewDay", Math.Max(0.3f * Player.Setting.BGMVolume, 0.3f));
+
+    /// <summary>Only a phase that begins in play is heard, and only such a morning saves the farm.</summary>
+    void DayNightSystem_OnPhaseChanged(EDayPhase previous, EDayPhase current)
+    {
+        WorldMessageBroker.Publish(new DayNightPhaseChangedMessage(previous, current, Player.InGameTime));
+        var isInPlay = previous != EDayPhase.None;
+        switch (current)
+        {
+            case EDayPhase.Normal:
+                BeginMorning(isInPlay);
+                break;
+            case EDayPhase.Evening:
+                BeginPhase(isInPlay ? "DayTime_Evening" : null, light: 0.8f);
+                break;
+            case EDayPhase.Night:
+                BeginPhase(isInPlay ? "DayTime_Night" : null, light: 1.5f);
+                SendSlimesToSleep();
+                break;
+            case EDayPhase.Dawn:
+                BeginPhase(null, light: 0.2f);
+                break;
+        }
+    }
+
+    void BeginMorning(bool isInPlay)
+    {
+        BeginPhase(isInPlay ? "DayTime_Morning" : null, light: 0);
+        if (isInPlay)
+            CurrentStage.Save(notiToUser: false).Forget("Saving in the morning");
+        WakeSlimes();
+    }
+
+    void BeginPhase(string? melody, float light)
+    {
+        BuildingLightContainer.SetAllLightsEnabled(light > 0);
+        BuildingLightContainer.SetAllLightsIntensity(light);
+        if (melody == null)
+            return;
+        var volume = Math.Max(0.1f * Player.Setting.BGMVolume, 0.1f);
+        Managers.Sound.PlaySFXPartial(melody, 0, MelodySeconds, MelodyFade, volume).Forget("Playing a melody");
+        Managers.Sound.TemporarilyReduceMusicVolume(MelodySeconds, MusicUnderMelody, MelodyFade).Forget("Lowering the music");
+    }
+}

@@ -1,0 +1,15 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageLogic
+{
+    /// <summary>Lets one slime near a place do something right away: one that is free, or is only doing one of the given things.</summary>
+    void TryToSlimeInjectingCommand(Vector2 localPos, EBehaviorType[] targetBehaviorType, IStageCommand command, float maxDistance)
+    {
+        Data.Actors.GetActorsOfType<StageActor_Slime>().Where(IsFree).RandomElement()?.CommandRunner.EnqueueEmergency(command);
+
+        bool IsFree(StageActor_Slime slime) =>
+            !slime.IsReserved && !slime.BehaviorAI.IsBehaviorLocked && !slime.CommandRunner.IsEmergencyMode
+            && (slime.BehaviorAI.CurrentPlan is not { } current || targetBehaviorType.Contains(current.plan.targetEBehavior))
+            && Vector2.Distance(slime.GetLocalPosition(), localPos) <= maxDistance;
+    }
+}

@@ -1,0 +1,61 @@
+namespace SlimeFarm;
+
+/// <summary>Who and what is near a place, and buildings that do good to them.</summary>
+public sealed partial class GameStageLogic
+{
+    /// <summary>Slimes within a radius, the longest on the farm first; a count below 1 means all.</summary>
+    public List<StageActorBase> GetNearbySlimeList(Vector2 position, float ApplyRadius, int targetCount) =>
+        GetNearby<StageActorBase>(Data.Actors.GetActorsOfType<StageActor_Slime>(), position, ApplyRadius, targetCount);
+
+    /// <summary>Lets a building do good to what stands around it, and tells which slimes were reached.</summary>
+    public void ApplyBuffToNearbySlimes(int senderId, BuffData? buffData, Action<StageActorBase[]>? onBuffComplete = null)
+    {
+        if (buffData == null || !Data.Props.TryGet(senderId, out var sender))
+            return;
+        var place = sender.GetWorldPosition();
+        switch (buffData.TargetType)
+        {
+            case EBuffTargetType.Actor:
+                ApplyBuff(sender, buffData, GetNearbySlimeList(place, buffData.ApplyRadius, buffData.TargetCount), onBuffComplete);
+                break;
+            case EBuffTargetType.Prop:
+                Apply(sender, buffData, [.. GetNearby(Data.Props.GetAll(), place, buffData.ApplyRadius, buffData.TargetCount)]);
+                break;
+            case EBuffTargetType.Custom:
+                var near = GetNearbySlimeList(place, buffData.ApplyRadius, buffData.TargetCount);
+                ApplyCustomBuff(sender, buffData, near.FindAll(slime => buffData.CustomTargets.Contains((SlimeData)slime.Data)), onBuffComplete);
+                break;
+        }
+    }
+
+    /// <summary>The same for actors that the building itself names, such as those who bathe in it.</summary>
+    public void ApplyBuffToNearbySlimes(
+        int senderId, BuffData? buffData, List<StageActorBase> customActors, Action<StageActorBase[]>? onBuffComplete = null)
+    {
+        if (buffData is { TargetType: EBuffTargetType.Custom } && Data.Props.TryGet(senderId, out var sender))
+            ApplyCustomBuff(sender, buffData, customActors, onBuffComplete);
+    }
+
+    void ApplyCustomBuff(StagePropBuilding sender, BuffData buff, List<StageActorBase> targets, Action<StageActorBase[]>? onBuffComplete)
+    {
+        if (targets.Count > 0)
+            ApplyBuff(sender, buff, targets, onBuffComplete);
+    }
+
+    void ApplyBuff(StagePropBuilding sender, BuffData buff, List<StageActorBase> targets, Action<StageActorBase[]>? onBuffComplete)
+    {
+        Apply(sender, buff, [.. targets]);
+        onBuffComplete?.Invoke([.. targets]);
+    }
+
+    void Apply(StagePropBuilding sender, BuffData buff, StageObjectBase[] targets)
+    {
+        foreach (var target in targets)
+            target.BuffController.ApplyBuff(buff);
+        Effect.ShowBuffApplied(buff, sender, targets);
+        Effect.ShowBuildingTouchEffect(sender, 0.5f);
+    }
+
+    static List<T> GetNearby<T>(IEnumerable<T> all, Vector2 position, float radius, int count) where T : StageObjectBase =>
+        [.. all.Where(thing => thing.IsValid && Vector2.Distance(thing.GetWorldPosition(), position) <= radius).Take(count < 1 ? int.MaxValue : count)];
+}

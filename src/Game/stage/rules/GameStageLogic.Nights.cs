@@ -1,0 +1,69 @@
+namespace SlimeFarm;
+
+/// <summary>How slimes spend their nights.</summary>
+public sealed partial class GameStageLogic
+{
+    const string SpeedBuff = "MovingSpeedX2", SpeedModifier = "MoveSpeed";
+    const float SleepyPace = 0.25f, ChanceOfSleep = 0.75f, ChanceOfWaking = 0.5f;
+
+    static readonly string[] NightActive = ["Octopus", "Ghost"];
+
+    void WakeSlimes()
+    {
+        foreach (var slime in GetSlimesOnStage())
+        {
+            if (IsAsleep(slime) && Rng.Shared.Chance(ChanceOfWaking))
+                slime.CommandRunner.Clear();
+        }
+    }
+
+    /// <summary>Most are slow and go to bed, some beside their like. A few kinds only come alive now.</summary>
+    void SendSlimesToSleep()
+    {
+        var slimes = GetSlimesOnStage();
+        foreach (var slime in slimes)
+        {
+            if (NightActive.Contains(slime.SlimeData.ObjectName))
+            {
+                ChangePaceForNight(slime, 1 + 0.1f * Rng.Shared.Range(1, 6));
+                continue;
+            }
+            ChangePaceForNight(slime, SleepyPace);
+            if (Rng.Shared.Chance(ChanceOfSleep))
+                SendToSleep(slime, slimes);
+        }
+    }
+
+    void ChangePaceForNight(StageActor_Slime slime, float factor)
+    {
+        if (Data.MasterData.BuffDataList.FirstOrDefault(static buff => buff.name == SpeedBuff) is not { } known)
+            return;
+        var buff = MasterData.Clone(known);
+        buff.Duration = DayNightSystemInstance.RemainNightLength * Rng.Shared.Range(0.8f, 1.2f);
+        buff.ContentModifiers = new Dictionary<string, float>(known.ContentModifiers) { [SpeedModifier] = factor };
+        slime.BuffController.ApplyBuff(buff);
+    }
+
+    void SendToSleep(StageActor_Slime slime, List<StageActor_Slime> slimes)
+    {
+        if (FindSleepingFriend(slime, slimes) is { } friend)
+            slime.CommandRunner.Enqueue(new MoveToObjectCommand(friend, useBuildingOffset: true));
+        var night = DayNightSystemInstance.RemainNightLength;
+        slime.CommandRunner.Enqueue(new SleepCommandForDuration(Rng.Shared.Range(0.7f * night, night)));
+    }
+
+    /// <summary>The nearest of its kind, for a slime that likes company at night.</summary>
+    static StageActor_Slime? FindSleepingFriend(StageActor_Slime slime, List<StageActor_Slime> slimes) =>
+        slime.SlimeData.AIPlanner.plans.Exists(static plan => plan.targetEBehavior == EBehaviorType.SleepNearSameSlime)
+            ? slimes
+                .Where(other => other != slime && other.Data == slime.Data && (IsAsleep(other) || other.CommandRunner.CurrentCommand is SleepCommandNearSameSlime))
+                .MinBy(other => Vector2.Distance(other.GetLocalPosition(), slime.GetLocalPosition()))
+            : null;
+
+    static bool IsAsleep(StageActor_Slime slime) => slime.CommandRunner.CurrentCommand is SleepCommand or SleepCommandForDuration;
+
+    /// <summary>Those that can be seen: neither gone nor in a bungalow.</summary>
+    List<StageActor_Slime> GetSlimesOnStage() =>
+        [.. Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime =>
+            slime.IsValid && !slime.Context.IsLeaved && !slime.Context.IsInBungalow)];
+}

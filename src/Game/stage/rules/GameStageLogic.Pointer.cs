@@ -1,0 +1,116 @@
+using static SlimeFarm.CursorInteraction;
+
+namespace SlimeFarm;
+
+/// <summary>What the pointer looks like over the farm, and how the farm makes way for it.</summary>
+public sealed partial class GameStageLogic
+{
+    const float HoverStart = 3.5f, HoverPeriod = 0.5f;
+
+    IDisposable? _disposableBuildingMouseOver;
+
+    /// <summary>The view moves to an object: the pointer says nothing meanwhile.</summary>
+    public bool IsScrollingToObjectCenter { get; private set; }
+
+    public void StageObjectMouseEnter(StageObjectBase msgSender)
+    {
+        if (IsScrollingToObjectCenter)
+            return;
+        if (Managers.Cursor.Current.IsClear)
+            Managers.Cursor.SetCursorInteraction(EInteraction.PickNormal, null);
+        var picture = GetCursorTypeForObject(msgSender);
+        if (picture != EInteraction.PickNormal && !Managers.Cursor.IsWorking)
+            Managers.Cursor.UpdateCursorSpriteOnly(picture);
+        if (msgSender is StagePropBuilding building && Presenter.FSM.Is<GameStagePresenterFSM_100_Play>())
+            BeginBuildingHover(building);
+    }
+
+    /// <summary>Something else may still lie under the pointer.</summary>
+    public void StageObjectMouseExit(StageObjectBase msgSender)
+    {
+        if (IsScrollingToObjectCenter)
+            return;
+        EndBuildingHover();
+        var left = FindTopMostUnderPointer(Data.Actors.GetAll()) ?? FindTopMostUnderPointer(Data.Props.GetAll());
+        if (left != null)
+            Managers.Cursor.UpdateCursorSpriteOnly(GetCursorTypeForObject(left));
+        else if (Managers.Cursor.Current.Type == EInteraction.PickNormal)
+            Managers.Cursor.ClearCursorInteraction();
+    }
+
+    public void StagePropMouseDown(StagePropBase sender)
+    {
+        if (!IsScrollingToObjectCenter && Managers.Cursor.Current.Type == EInteraction.PickNormal)
+            Managers.Cursor.SetCursorInteraction(EInteraction.PickDown, null);
+    }
+
+    /// <summary>Brings an object into the middle of the view. The farm stands still until it is there.</summary>
+    public void ScrollToStageObjectCenter(StageObjectBase stageObject, Action? onComplete = null)
+    {
+        if (IsScrollingToObjectCenter)
+            return;
+        IsScrollingToObjectCenter = true;
+        Presenter.StopTimer();
+        View.ScrollToStageObjectCenter(stageObject, Data.Contents.Context.StageGroundSize, () =>
+        {
+            Presenter.ResumeTimer();
+            IsScrollingToObjectCenter = false;
+            onComplete?.Invoke();
+        });
+    }
+
+    static EInteraction GetCursorTypeForObject(StageObjectBase obj) => obj switch
+    {
+        StagePropFood or StagePropETC_Gem => EInteraction.ItemPickup,
+        StageActor_Slime slime => slime.FSMBehavior.Is(EBehaviorType.Sleep) ? EInteraction.WakeUp : EInteraction.Petting,
+        StagePropBuilding { BuildingType: EBuildingType.FarmHouse } => EInteraction.BuildingGoIn,
+        StagePropBuilding => EInteraction.LookAt,
+        _ => EInteraction.PickNormal,
+    };
+
+    static StageObjectBase? FindTopMostUnderPointer(IEnumerable<StageObjectBase> all) =>
+        all.Where(static thing => thing.IsMouseOver()).MaxBy(static thing => thing.Viewer.SortingGroup.SortingOrder);
+
+    void BeginBuildingHover(StagePropBuilding building)
+    {
+        EndBuildingHover();
+        _disposableBuildingMouseOver = Clocks.Scaled.Every(HoverPeriod, () =>
+        {
+            if (building.IsValid && building.Object.Active)
+                ClearViewOn(building);
+            else
+                EndBuildingHover();
+        }, HoverStart);
+    }
+
+    void EndBuildingHover() => _disposableBuildingMouseOver?.Dispose();
+
+    /// <summary>Slimes with time step out from behind a building that the player looks at.</summary>
+    void ClearViewOn(StagePropBuilding building)
+    {
+        var place = building.GetLocalPosition();
+        foreach (var slime in GetSlimesOnStage())
+        {
+            var way = slime.GetLocalPosition() - place;
+            if (slime.BehaviorAI.IsBehaviorLocked || !HasTimeToStepAside(slime) || way.Length() >= 0.8f * building.Viewer.BodyWidth)
+                continue;
+            var aside = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
+            StepAside(slime, place + aside * ((building.Viewer.BodyWidth + slime.Viewer.BodyWidth) / 2));
+        }
+    }
+
+    static bool HasTimeToStepAside(StageActor_Slime slime) =>
+        slime.CommandRunner.CurrentCommand is IdleCommand or SleepCommand or SleepCommandForDuration or IdleLookAroundCommand
+            or PlayDanceCommand or WaitCommand or TalkWithCommand or RecoveryCommand;
+
+    static void StepAside(StageActor_Slime slime, Vector2 to)
+    {
+        IStageCommand[] steps =
+        [
+            new IntervalCommand(0, 0.6f), new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(2)), new MoveToPositionCommand(to),
+            new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(null)), new IntervalCommand(1),
+        ];
+        foreach (var step in steps)
+            slime.CommandRunner.EnqueueEmergency(step);
+    }
+}

@@ -1,0 +1,35 @@
+namespace SlimeFarm;
+
+/// <summary>How slimes with time take part in what happens near them.</summary>
+public sealed partial class GameStageLogic
+{
+    const float HopReach = 0.6f, NearHop = 0.2f, LongestHopDelay = 0.3f;
+
+    /// <summary>Lets idle slimes look and show what they feel; some hop, the nearer the higher.</summary>
+    public void ShowEmoteToNearbyIdleSlimes(Vector2 targetLocalPos, EBehaviorType type, float range, float duration, bool useJump = false)
+    {
+        foreach (var slime in GetSlimesOnStage())
+        {
+            var distance = Vector2.Distance(slime.GetLocalPosition(), targetLocalPos);
+            if (distance > range || slime.BehaviorAI.IsBehaviorLocked || !slime.Viewer.IsActiveRenderer)
+                continue;
+            slime.CommandRunner.PauseAndExecuteEmergency(new CallbackCommand(() =>
+            {
+                slime.Viewer.LookAtForLocalPosition(targetLocalPos);
+                slime.Animator.Play(AnimNamesHash.Idle);
+                slime.Interaction.ShowEmote(type);
+                if (useJump)
+                    HopAway(slime, targetLocalPos, distance);
+            }));
+            slime.CommandRunner.EnqueueEmergency(new WaitCommand(duration));
+        }
+    }
+
+    static void HopAway(StageActor_Slime slime, Vector2 from, float distance)
+    {
+        var way = slime.GetLocalPosition().X > from.X ? 0.2f : -0.2f;
+        var height = Math.Clamp(1 - distance / HopReach, 0, 1) * 0.2f;
+        var delay = Math.Clamp((distance - NearHop) / (HopReach - NearHop), 0, 1) * LongestHopDelay;
+        Tween.JumpBy(slime.Transform, new Vector2(way, 0), height, 0.33f).Ease(Ease.InQuad).After(delay);
+    }
+}

@@ -1,0 +1,85 @@
+namespace SlimeFarm;
+
+/// <summary>How slimes go: sold, or on their own.</summary>
+public sealed partial class GameStageLogic
+{
+    const string GoingLock = nameof(TrySlimeLeave);
+
+    /// <summary>Gives up everything that an object has claimed.</summary>
+    public void ClearReserveBy(StageObjectBase obj)
+    {
+        IEnumerable<StageObjectBase> claimable =
+            [.. Data.Props.GetPropsOfType<StagePropFood>(), .. Data.Props.GetPropsOfType<StagePropBuilding>(), .. Data.Actors.GetAll()];
+        foreach (var thing in claimable)
+            thing.ClearReserveSafe(obj);
+    }
+
+    /// <summary>Pays for a slime, with the gems in its pockets. With an effect, the slime is gone only when that is over.</summary>
+    public void TrySlimeSell(StageActor_Slime slime, bool showEffect)
+    {
+        Managers.Cursor.BlockGlobalClick(true);
+        try
+        {
+            TakeLeave(slime);
+            slime.FSMBehavior.Enter(EBehaviorType.Idle);
+            Managers.Sound.PlayUI("Sell", 0.5f);
+            if (showEffect)
+                Effect.ShowSellEffect(slime, () => FinishSale(slime));
+            else
+                FinishSale(slime);
+        }
+        catch
+        {
+            Managers.Cursor.BlockGlobalClick(false);
+            throw;
+        }
+    }
+
+    /// <summary>A slime that has had enough walks out through the nearest fence.</summary>
+    public void TrySlimeLeave(StageActor_Slime slime)
+    {
+        if (!Data.Actors.IsInActorList(slime))
+            return;
+        TakeLeave(slime);
+        slime.Interaction.HideEmoji();
+        Effect.ShowNotiBox(slime, GameLocalization.GetNpcNoti($"LeaveSlimeComplete{Rng.Shared.Range(0, 5)}"));
+        var exit = FindNearestExit(slime.GetLocalPosition());
+        var seconds = Vector2.Distance(exit, slime.GetLocalPosition()) / slime.GetSpeedByBehaviorType();
+        slime.Viewer.LookAtForLocalPosition(exit);
+        slime.Animator.Play(AnimNamesHash.Move);
+        Sequence.For(slime)
+            .Append(Tween.MoveX(slime.Transform, exit.X, seconds).Ease(Ease.Linear))
+            .Append(Tween.To(slime.Viewer.Renderer, static r => r.Tint, Color.Clear, 1, static (r, tint) => r.Tint = tint))
+            .Call(() =>
+            {
+                slime.Despawn();
+                Player.Statistics.AddSlimesLeaved(1);
+            });
+    }
+
+    void TakeLeave(StageActor_Slime slime)
+    {
+        ClearReserveBy(slime);
+        slime.CommandRunner.Clear();
+        slime.BehaviorAI.StopAI();
+        slime.BehaviorAI.LockBehavior(GoingLock);
+        slime.ClearReserve();
+        slime.TryReserve(slime);
+    }
+
+    void FinishSale(StageActor_Slime slime)
+    {
+        var (place, price) = (slime.GetLocalPosition(), slime.GetPriceSellByGem() + slime.Inventory.GetItemCount(EItemType.Gem));
+        slime.Despawn();
+        DropGems(price, place);
+        Managers.Cursor.BlockGlobalClick(false);
+        UI.Refresh();
+    }
+
+    Vector2 FindNearestExit(Vector2 from) =>
+        Data.Props.GetPropsOfType<StagePropBuilding>()
+            .Where(static building => building.BuildingType == EBuildingType.Fence)
+            .Select(static fence => fence.GetLocalPosition())
+            .DefaultIfEmpty(new Vector2(MathF.CopySign(HalfGround, from.X), 0))
+            .MinBy(fence => Vector2.Distance(fence, from));
+}

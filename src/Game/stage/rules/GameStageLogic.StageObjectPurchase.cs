@@ -1,0 +1,81 @@
+namespace SlimeFarm;
+
+/// <summary>What the player buys and sets down with the same click. True ends the placing.</summary>
+public sealed partial class GameStageLogic
+{
+    const float SlimeWidth = 0.64f;
+
+    /// <summary>Food and decorations.</summary>
+    public async Task<bool> TryPurchaseStageObject(StagePropData propData, Vector2 localPosition)
+    {
+        var price = propData.GetPricePurhcaseByGem();
+        if (price < 1)
+        {
+            Log.Warning($"{propData} has no price in gems.");
+            return true;
+        }
+        if (!TryPay(price))
+            return false;
+        var roots = Presenter.Creator.Create(propData, 1, localPosition, Vector2.Zero);
+        if (await roots.WaitForFirst<StagePropBase>(StageToken) is not { } bought)
+            return false;
+        Effect.ShowGemConsumeTextWithGem(bought, price);
+        Managers.Sound.PlayUI("Purchase", 0.5f);
+        Drop(bought, localPosition);
+        return true;
+    }
+
+    /// <summary>A slime of the kind, in a rarity of its own.</summary>
+    public async Task<bool> TryPurchaseStageObject(SlimeData slimeData, Vector2 localPosition)
+    {
+        var reach = new Vector2(SlimeWidth / 2, 0);
+        if (!IsInGround(new Bounds(localPosition - reach, localPosition + reach)))
+        {
+            UI.NpcNoti.NoPossibleSetOutsideFarm();
+            return false;
+        }
+        if (!IsTakingNewActiveSlimeAvailable())
+        {
+            UI.NpcNoti.NeedActiveSlimeSeat();
+            return false;
+        }
+        var price = slimeData.GetPricePurhcaseByGem();
+        if (!TryPay(price))
+            return false;
+        var roots = Presenter.Creator.Create(slimeData, 1, localPosition);
+        if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
+            return false;
+        slime.Context.SetRarity(Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
+        Effect.ShowGemConsumeTextWithGem(slime, price);
+        await Wait.NextFrame(StageToken);
+        Effect.ShowSlimeGetNew(slime);
+        if (CountCaught(slime))
+            UI.ShowNewSlime(slimeData, slime.Context.Rarity);
+        else
+            UI.NpcNoti.SlimeBuySuccess();
+        Managers.Sound.PlayUI("Purchase", 0.5f);
+        return true;
+    }
+
+    bool TryPay(int gems)
+    {
+        if (PlayerInventory.ConsumeItem(EItemType.Gem, gems))
+            return true;
+        UI.NpcNoti.NotEnoughGem();
+        return false;
+    }
+
+    /// <summary>Lets a new thing fall onto its place; nobody may take it before it lies there.</summary>
+    void Drop(StageObjectBase thing, Vector2 localPosition, Action? onLanded = null)
+    {
+        var house = Presenter.GetFarmHouse();
+        if (house != null)
+            thing.TryReserve(house);
+        Effect.ShowStageObjectDropEffect(thing, localPosition, () =>
+        {
+            if (house != null)
+                thing.ClearReserveSafe(house);
+            onLanded?.Invoke();
+        });
+    }
+}
