@@ -44,7 +44,7 @@ public sealed class TitleLogo : Control, IUpdate
     /// <summary>All letters as one outline, a little crooked, both words in the middle.</summary>
     SKPath Letters()
     {
-        var all = new SKPath();
+        using var all = new SKPathBuilder();
         var font = Fonts.Get(FontWeight.ExtraBold, LetterSize);
         for (var line = 0; line < _words.Length; line++)
         {
@@ -61,14 +61,13 @@ public sealed class TitleLogo : Control, IUpdate
                 x += advance + spread;
             }
         }
-        return all;
+        return all.Detach();
     }
 
     static void PaintJelly(SKCanvas canvas, SKPath letters)
     {
         using var fat = Brush.Stroke(Theme.White, Fatness);
-        using var body = new SKPath();
-        fat.GetFillPath(letters, body);
+        using var body = fat.GetFillPath(letters)!;
         using var whole = body.Op(letters, SKPathOp.Union) ?? new SKPath(letters);
         canvas.Save();
         canvas.ClipPath(whole, antialias: true);
