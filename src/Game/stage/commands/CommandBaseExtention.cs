@@ -44,16 +44,15 @@ public static class CommandBaseExtention
             : null;
     }
 
-    /// <summary>Lifts an object onto the actor's head, or into its hands, where it bobs until somebody takes it off.</summary>
+    /// <summary>Lifts an object onto the actor's head, where it rides until somebody puts it down.</summary>
     public static void SetObjectOnActorHead(this StageActorBase actor, StageObjectBase obj)
     {
-        var hands = actor.Viewer.WorkingHandle;
-        var place = hands == null ? new Vector2(0, HeadHeight * actor.Viewer.Collider.Size.Y) : Vector2.Zero;
-        var carried = obj.Transform;
-        Tween.Kill(carried);
-        obj.Object.SetParent((hands ?? actor.Transform).Object);
-        Tween.Jump(carried, place, height: 0.1f, LiftSeconds).Ease(Ease.OutQuad)
-            .OnComplete(() => Tween.MoveY(carried, place.Y + 0.01f, 0.3f).BackAndForth());
+        var body = actor.Viewer.Renderer;
+        var place = actor.Viewer.WorkingHandle?.LocalPosition ?? new Vector2(0, HeadHeight * actor.Viewer.Collider.Size.Y);
+        Tween.Kill(obj.Transform);
+        obj.Object.SetParent(body.Object);
+        Tween.Jump(obj.Transform, place, height: 0.1f, LiftSeconds).Ease(Ease.OutQuad)
+            .OnComplete(() => obj.Object.Add(new CarriedObject { Body = body, Place = place }));
         FloatBalloon(actor, BalloonHeight);
     }
 
@@ -62,9 +61,17 @@ public static class CommandBaseExtention
     {
         var ahead = actor.Viewer.Direction * actor.GetInteractRange() * 0.25f;
         Tween.Kill(obj.Transform);
+        obj.EndRide();
         obj.Object.SetParent(obj.RootTransform.Object);
         Tween.Jump(obj.Transform, actor.GetLocalPosition().OffsetX(ahead), height: 0.05f, HopSeconds).Ease(Ease.InCubic);
         FloatBalloon(actor, 0);
+    }
+
+    /// <summary>From now on it moves by itself.</summary>
+    public static void EndRide(this StageObjectBase obj)
+    {
+        if (obj.Get<CarriedObject>() is { } ride)
+            obj.Object.Remove(ride);
     }
 
     /// <summary>From a roof, out of a pool.</summary>

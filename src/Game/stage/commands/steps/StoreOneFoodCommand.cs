@@ -16,6 +16,7 @@ public sealed class StoreOneFoodCommand(StagePropFood food, StagePropBuilding st
         State = EStageCommandState.Success;
         storage.Inventory.AddItem(food.FoodData.ItemType, 1);
         Tween.Kill(food.Transform);
+        food.EndRide();
         food.Object.SetParent(storage.Object);
         Tween.Jump(food.Transform, new Vector2(0, 0.1f), height: 0.1f, HopSeconds).Ease(Ease.OutQuad).OnComplete(food.Despawn);
         storage.RootObj.GameStageData.GetContext().Effect
