@@ -4,7 +4,6 @@ namespace SlimeFarm.Game.Tests.Stage;
 sealed class TestFarm
 {
     readonly SceneObject _container = new("Container");
-    readonly GameStageData _data;
 
     public TestFarm()
     {
@@ -16,7 +15,7 @@ sealed class TestFarm
         Ids = Services.Add(new StageObjectIDGen());
         Camera = Services.Add(new ManagerCamera()).MainCamera;
         Cursor = Services.Add(new ManagerCursor());
-        _data = new GameStageData(null!, new MasterData(new GameDatabase([])));
+        Data = new GameStageData(null!, new MasterData(new GameDatabase([])));
         _container.Add<GameStageMouseEventDispatcher>();
         Step();
     }
@@ -27,13 +26,15 @@ sealed class TestFarm
 
     public ManagerCursor Cursor { get; }
 
+    public GameStageData Data { get; }
+
     public static void Step(float seconds = 0.02f) => FrameLoop.Step(seconds);
 
     /// <summary>A root whose object comes with the next frame.</summary>
     public StageObjectRoot Announce(StageObjectData? data = null, Vector2 at = default)
     {
         var root = new SceneObject("Root", _container).Add<StageObjectRoot>();
-        root.Init(data ?? new TestData(), _container.Transform, new NavMap(), _data, at, Vector2.One);
+        root.Init(data ?? new TestData(), _container.Transform, new NavMap(), Data, at, Vector2.One);
         return root;
     }
 
