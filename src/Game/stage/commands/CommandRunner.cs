@@ -110,7 +110,7 @@ public sealed class CommandRunner(StageObjectBase owner)
         if (IsEmergencyMode)
             CurrentCommand?.Cancel();
         else
-            _parked = new ParkedWork(CurrentCommand, [.. _queue]);
+            Park();
         FlushQueueOnly();
         IsEmergencyMode = true;
         AutoReleaseEmergencyMode = autoReleaseEmergencyMode;
@@ -203,10 +203,16 @@ public sealed class CommandRunner(StageObjectBase owner)
         if (parked == null)
             return;
         TakeUp(parked);
-        owner.Animator.Play(owner.HasNaviPath() ? AnimNamesHash.Move : AnimNamesHash.Idle);
+        owner.Animator.Play(AnimNamesHash.Idle);
         (parked.Command as IPausableCommand)?.OnResume();
         if (parked.Command != null)
             Conclude(parked.Command); // it may have ended in the very step that called for the emergency
+    }
+
+    void Park()
+    {
+        (CurrentCommand as IPausableCommand)?.OnPause();
+        _parked = new ParkedWork(CurrentCommand, [.. _queue]);
     }
 
     void TakeUp(ParkedWork work)

@@ -4,7 +4,7 @@ namespace SlimeFarm;
 /// A behaviour made of smaller commands, which run one after another on a runner of its own. It has succeeded when none is left, and fails
 /// with the first one that fails.
 /// </summary>
-public abstract class CompositeCommand : CommandBase
+public abstract class CompositeCommand : CommandBase, IPausableCommand
 {
     /// <summary>Who does it; known from <see cref="Begin"/> on.</summary>
     protected StageActorBase Actor { get; private set; } = null!;
@@ -15,7 +15,7 @@ public abstract class CompositeCommand : CommandBase
 
     public override void Execute(StageObjectBase actor, float deltaTime)
     {
-        if (actor is not StageActorBase { IsValid: true } able)
+        if (actor is not StageActorBase able)
         {
             Cancel();
             return;
@@ -33,6 +33,21 @@ public abstract class CompositeCommand : CommandBase
     }
 
     public override void Cancel() => End(EStageCommandState.Failed);
+
+    public void OnPause()
+    {
+        if (State == EStageCommandState.Running)
+            (Steps.CurrentCommand as IPausableCommand)?.OnPause();
+    }
+
+    /// <summary>The step that was under way looks again as it did when it began.</summary>
+    public void OnResume()
+    {
+        if (State != EStageCommandState.Running || Steps.CurrentCommand is not { } step)
+            return;
+        (step as IPausableCommand)?.OnResume();
+        OnStepBegin(step);
+    }
 
     /// <summary>Enqueues the first steps. It may end the command already.</summary>
     protected abstract void Begin();

@@ -40,8 +40,10 @@ public interface IValidatableCommand
     bool IsValid();
 }
 
-/// <summary>A command that has something to put right after it was pushed aside for an emergency.</summary>
+/// <summary>A command that has something to see to when an emergency pushes it aside.</summary>
 public interface IPausableCommand
 {
+    void OnPause() { }
+
     void OnResume();
 }

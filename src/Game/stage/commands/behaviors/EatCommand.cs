@@ -19,9 +19,11 @@ public sealed partial class EatCommand : CompositeCommand
     {
         if (_food == null || _isCarryingFood)
             return;
+        var isEating = Steps.CurrentCommand is InteractCommand;
         var isTaken = _food.ReservedBy is { } holder && holder != Actor;
-        var isOutOfReach = Steps.CurrentCommand is InteractCommand && DistanceTo(_food) > Actor.GetInteractRange();
-        if (!_food.IsValid || isTaken || isOutOfReach)
+        if (!_food.IsValid && isEating)
+            End(EStageCommandState.Success); // who has had enough leaves the rest, and the rest is gone
+        else if (!_food.IsValid || isTaken || (isEating && DistanceTo(_food) > Actor.GetInteractRange()))
             Cancel();
     }
 

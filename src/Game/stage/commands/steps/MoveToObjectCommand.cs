@@ -6,16 +6,9 @@ namespace SlimeFarm;
 /// <param name="offsetY">Above it.</param>
 /// <param name="useBuildingOffset">Stops anywhere in front of the half of a building that is nearer, so that visitors don't pile up.</param>
 public sealed class MoveToObjectCommand(StageObjectBase target, float offsetX = 0, float offsetY = 0, bool useBuildingOffset = false)
-    : WalkCommand, IValidatableCommand, IPausableCommand
+    : WalkCommand, IValidatableCommand
 {
     public bool IsValid() => target.IsValid;
-
-    /// <summary>An emergency may have led the actor astray.</summary>
-    public void OnResume()
-    {
-        if (State == EStageCommandState.Running && !Actor.NavAgent.IsMoving)
-            SetOut();
-    }
 
     public override CommandData? GetSaveData() => null;
 

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Keeps an actor at one thing for a while: asleep, or lying sick.</summary>
-public abstract class StayCommand(EBehaviorType behavior) : CommandBase
+public abstract class StayCommand(EBehaviorType behavior) : CommandBase, IPausableCommand
 {
     protected StageActorBase Actor { get; private set; } = null!;
 
@@ -27,6 +27,12 @@ public abstract class StayCommand(EBehaviorType behavior) : CommandBase
         if (State == EStageCommandState.Running)
             End(EStageCommandState.Failed);
         State = EStageCommandState.Failed;
+    }
+
+    public void OnResume()
+    {
+        if (State == EStageCommandState.Running)
+            Actor.FSMBehavior.Enter(behavior);
     }
 
     protected virtual void OnBegin() { }

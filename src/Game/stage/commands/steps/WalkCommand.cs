@@ -1,10 +1,12 @@
 namespace SlimeFarm;
 
 /// <summary>A walk of an actor. Slimes tire on the way.</summary>
-public abstract class WalkCommand : CommandBase
+public abstract class WalkCommand : CommandBase, IPausableCommand
 {
     /// <summary>Degrees of the hop at which the pulse of the speed begins, so that every walk sets out alike.</summary>
     const float FirstHop = 30;
+
+    bool _isPaused;
 
     protected StageActorBase Actor { get; private set; } = null!;
 
@@ -38,6 +40,22 @@ public abstract class WalkCommand : CommandBase
         State = EStageCommandState.Failed;
     }
 
+    public void OnPause()
+    {
+        if (State != EStageCommandState.Running)
+            return;
+        _isPaused = true;
+        Actor.NavAgent.StopForce();
+    }
+
+    /// <summary>The emergency may have led the actor anywhere.</summary>
+    public void OnResume()
+    {
+        _isPaused = false;
+        if (State == EStageCommandState.Running)
+            SetOut();
+    }
+
     /// <summary>Finds the goal and goes there.</summary>
     protected abstract void SetOut();
 
@@ -56,7 +74,7 @@ public abstract class WalkCommand : CommandBase
         Actor.NavAgent.AdjustValidPointForWorldPosition(worldPosition),
         OnStarted,
         () => End(EStageCommandState.Success),
-        () => End(EStageCommandState.Failed));
+        OnMissed);
 
     protected void Tire(float deltaTime)
     {
@@ -75,6 +93,12 @@ public abstract class WalkCommand : CommandBase
 
     /// <summary>The walk is over, one way or the other.</summary>
     protected virtual void OnEnd() { }
+
+    void OnMissed()
+    {
+        if (!_isPaused)
+            End(EStageCommandState.Failed);
+    }
 
     void End(EStageCommandState state)
     {
