@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>Tags in the game's texts: <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> and <c>&lt;size=n&gt;</c>, each with its closing tag.</summary>
+/// <summary>
+/// Tags in the game's texts: <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> and <c>&lt;size=n&gt;</c>, each with its closing tag.
+/// </summary>
 public static class RichText
 {
     /// <summary>Stands after a "&lt;" that is a letter and not the beginning of a tag; it is never drawn.</summary>
@@ -13,7 +15,7 @@ public static class RichText
 
     internal static bool IsMark(int code) => code == Letter;
 
-    /// <summary>Reads the tag at the beginning of <paramref name="text"/> into the looks; answers its length, or 0 when there is none.</summary>
+    /// <summary>Reads the tag at the beginning of the text into the looks; answers its length, or 0 when there is none.</summary>
     internal static int ReadTag(ReadOnlySpan<char> text, Stack<Look> looks)
     {
         var end = text.IndexOf('>');

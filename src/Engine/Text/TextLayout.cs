@@ -36,7 +36,8 @@ public sealed class TextLayout : IDisposable
 
     /// <summary>Sets a text. <paramref name="align"/> is 0 for left, 0.5 for centred and 1 for right lines.</summary>
     public static TextLayout Create(
-        string text, in TextStyle style, float maxWidth = float.PositiveInfinity, int maxLines = int.MaxValue, float align = 0, bool rich = true) =>
+        string text, in TextStyle style, float maxWidth = float.PositiveInfinity, int maxLines = int.MaxValue, float align = 0,
+        bool rich = true) =>
         new TextSetter(text, style, rich).Set(maxWidth, maxLines, align);
 
     /// <summary>Draws the text with its upper left corner at the point. Parts with a colour of their own keep it.</summary>

@@ -57,7 +57,7 @@ public static class CachedDrawing
     }
 
     /// <summary>A drawing as pixels; its origin lies on a whole pixel, so many from the left and top.</summary>
-    sealed class Picture(SKImage image, int left, int top, float density)
+    sealed class Picture(SKImage image, int left, int top)
     {
         public SKImage Image => image;
 
@@ -65,24 +65,21 @@ public static class CachedDrawing
 
         public int Top => top;
 
-        public float Density => density;
-
         public long LastUse { get; set; }
     }
 
     static class Store<TKey> where TKey : struct, IEquatable<TKey>
     {
-        static readonly Dictionary<TKey, Picture> Pictures = [];
+        /// <summary>Canvases of different sizes may show the same thing.</summary>
+        static readonly Dictionary<(TKey Key, float Density), Picture> Pictures = [];
 
         static Store() => Sweepers.Add(Sweep);
 
         public static Picture Get(in TKey key, SKRect reach, Action<SKCanvas, TKey> draw)
         {
-            if (!Pictures.TryGetValue(key, out var picture) || picture.Density != Density)
+            if (!Pictures.TryGetValue((key, Density), out var picture))
             {
-                if (picture != null)
-                    Drop(key, picture);
-                Pictures[key] = picture = Make(key, reach, draw);
+                Pictures[(key, Density)] = picture = Make(key, reach, draw);
                 MakeRoom();
             }
             picture.LastUse = FrameLoop.Frame;
@@ -99,23 +96,19 @@ public static class CachedDrawing
             draw(surface.Canvas, key);
             var image = surface.Snapshot();
             _bytes += image.Info.BytesSize64;
-            return new Picture(image, left, top, Density) { LastUse = FrameLoop.Frame };
+            return new Picture(image, left, top) { LastUse = FrameLoop.Frame };
         }
 
         static void Sweep(long before)
         {
             foreach (var (key, picture) in Pictures)
             {
-                if (picture.LastUse < before)
-                    Drop(key, picture);
+                if (picture.LastUse >= before)
+                    continue;
+                Pictures.Remove(key);
+                _bytes -= picture.Image.Info.BytesSize64;
+                picture.Image.Dispose();
             }
-        }
-
-        static void Drop(in TKey key, Picture picture)
-        {
-            Pictures.Remove(key);
-            _bytes -= picture.Image.Info.BytesSize64;
-            picture.Image.Dispose();
         }
     }
 }

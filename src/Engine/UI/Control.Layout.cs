@@ -163,7 +163,7 @@ public partial class Control
     }
 
     /// <summary>Called by the parent's <see cref="Arrange"/>.</summary>
-    protected internal void SetPlace(Vector2 place, Vector2 size)
+    public void SetPlace(Vector2 place, Vector2 size)
     {
         _place = place;
         if (_size == size && !_dirty)

@@ -55,6 +55,9 @@ public partial class Control
     /// <summary>While the control is in front, the keyboard reaches nothing outside it: panels and questions.</summary>
     public bool IsFocusScope { get; set; }
 
+    /// <summary>Touchable with all its parents.</summary>
+    public bool IsTouchable => Touchable && (Parent?.IsTouchable ?? true);
+
     /// <summary>What the tooltip says about the control, in whatever form the game's <see cref="TipHost"/> understands.</summary>
     public object? Tip
     {

@@ -19,12 +19,27 @@ public sealed class ControlList : IReadOnlyList<Control>
     /// <summary>Takes the child from wherever it was; an index beyond the end means last.</summary>
     public void Insert(int index, Control child)
     {
-        child.Parent?.Children.Remove(child);
+        child.Parent?.Children.Take(child);
         _items.Insert(Math.Clamp(index, 0, _items.Count), child);
         child.Attach(_owner);
     }
 
+    /// <summary>Takes the child off the screen and ends its movements.</summary>
     public bool Remove(Control child)
+    {
+        if (!Take(child))
+            return false;
+        EndTweens(child);
+        return true;
+    }
+
+    public void Clear()
+    {
+        while (_items.Count > 0)
+            Remove(_items[^1]);
+    }
+
+    bool Take(Control child)
     {
         if (!_items.Remove(child))
             return false;
@@ -33,10 +48,11 @@ public sealed class ControlList : IReadOnlyList<Control>
         return true;
     }
 
-    public void Clear()
+    static void EndTweens(Control control)
     {
-        while (_items.Count > 0)
-            Remove(_items[^1]);
+        Tween.Kill(control);
+        for (var i = 0; control.HasChildren && i < control.Children.Count; i++)
+            EndTweens(control.Children[i]);
     }
 
     public int IndexOf(Control child) => _items.IndexOf(child);

@@ -121,7 +121,7 @@ public class LongList<T>(Func<T> make, Action<T, int> show) : Control, IUpdate w
         }
     }
 
-    /// <summary>A row that is not as high as was thought changes the height of the whole list, which is found with the next layout.</summary>
+    /// <summary>A row that is not as high as was thought changes the height of the whole list, which then is laid out again.</summary>
     void Remember(int line, float height)
     {
         if (!RowsMeasure || HeightOf(line) == height)

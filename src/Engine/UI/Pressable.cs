@@ -33,6 +33,9 @@ public class Pressable : Control
     /// <summary>Has the focus from the keyboard, and shows it.</summary>
     public bool ShowsFocus => UiKeyboard.ShowsFocus && Ui.Focused == this;
 
+    /// <summary>Pressing it does something: it sounds, may be refused, and the keyboard reaches it.</summary>
+    protected internal virtual bool IsButton => (Clicked ?? RightClicked ?? DoubleClicked) != null;
+
     /// <summary>True for controls that need the pointer's way themselves, so that no scroll area may take it.</summary>
     protected internal virtual bool HoldsPointer => false;
 
@@ -96,7 +99,7 @@ public class Pressable : Control
         if (button == PointerButton.Middle || button == PointerButton.Right && RightClicked == null || now - _lastAction < ClickPause)
             return;
         _lastAction = now;
-        if (Ui.Pressing?.Invoke(this) == false)
+        if (IsButton && Ui.Pressing?.Invoke(this) == false)
             return;
         if (button == PointerButton.Right)
         {

@@ -39,6 +39,8 @@ public class Slider : Pressable
         return true;
     }
 
+    protected internal override bool IsButton => true;
+
     protected internal override bool HoldsPointer => true;
 
     protected internal override bool RepeatsKeys => true;

@@ -114,6 +114,7 @@ public class Text : Control
             return _layout;
         _layout?.Dispose();
         _layoutFor = width;
-        return _layout = TextLayout.Create(_value, _style, width, _maxLines, _align switch { Align.Center => 0.5f, Align.End => 1, _ => 0 }, _rich);
+        var align = _align switch { Align.Center => 0.5f, Align.End => 1, _ => 0 };
+        return _layout = TextLayout.Create(_value, _style, width, _maxLines, align, _rich);
     }
 }

@@ -11,7 +11,6 @@ public abstract class TipHost : Control, IUpdate
 
     static readonly Vector2 FromPointer = new(35, -35);
 
-    readonly Control _box;
     Control? _owner;
     object? _tip;
     double _shownAt;
@@ -21,10 +20,12 @@ public abstract class TipHost : Control, IUpdate
     {
         Anchors = Anchors.Fill;
         Touchable = false;
-        _box = Add(box);
-        _box.Visible = false;
-        _box.Pivot = new Vector2(0.5f, 1);
+        Box = Add(box);
+        Box.Visible = false;
+        Box.Pivot = new Vector2(0.5f, 1);
     }
+
+    protected Control Box { get; }
 
     /// <summary>Puts what a control has to tell into the box; false when there is nothing.</summary>
     protected abstract bool Fill(object tip);
@@ -49,7 +50,7 @@ public abstract class TipHost : Control, IUpdate
         if (!_isShown)
             return;
         _isShown = false;
-        Move(0.9f, 0, Ease.InBack).OnComplete(() => _box.Visible = false);
+        Move(0.9f, 0, Ease.InBack).OnComplete(() => Box.Visible = false);
     }
 
     void Show(object tip)
@@ -59,23 +60,23 @@ public abstract class TipHost : Control, IUpdate
             _shownAt = double.PositiveInfinity;
             return;
         }
-        _isShown = _box.Visible = true;
-        _box.Scale = new Vector2(0.95f);
+        _isShown = Box.Visible = true;
+        Box.Scale = new Vector2(0.95f);
         Move(1, 1, Ease.OutBack);
-        _box.Alpha = 1;
+        Box.Alpha = 1;
     }
 
     Tween Move(float scale, float alpha, Ease ease)
     {
-        Tween.Kill(_box);
-        Tween.To(_box, static b => b.Alpha, alpha, FadeSeconds, static (b, x) => b.Alpha = x).Real();
-        return Tween.To(_box, static b => b.Scale, new Vector2(scale), FadeSeconds, static (b, x) => b.Scale = x).Ease(ease).Real();
+        Tween.Kill(Box);
+        Box.FadeTo(alpha, FadeSeconds);
+        return Box.ScaleTo(new Vector2(scale), FadeSeconds).Ease(ease);
     }
 
     void Follow()
     {
-        _box.MoveToScreen(Input.Pointer);
-        _box.Position += FromPointer;
-        _box.KeepInside();
+        Box.MoveToScreen(Input.Pointer);
+        Box.Position += FromPointer;
+        Box.KeepInside();
     }
 }

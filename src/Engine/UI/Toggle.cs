@@ -26,6 +26,8 @@ public class Toggle : Pressable
         set => Set(value, tell: true);
     }
 
+    protected internal override bool IsButton => true;
+
     public void SetSilently(bool on) => Set(on, tell: false);
 
     protected override void OnClick()

@@ -23,7 +23,7 @@ public static class Ui
     /// <summary>Decides whether a solid control may be hit; what is refused lets the pointer through. For tutorials.</summary>
     public static Func<Control, bool>? HitFilter { get; set; }
 
-    /// <summary>Hears of every press of a button, toggle or slider just before it acts; false refuses it. For sounds and tutorials.</summary>
+    /// <summary>Hears of every press of a button, toggle or slider before it acts; false refuses it. For sounds and tutorials.</summary>
     public static Func<Control, bool>? Pressing { get; set; }
 
     /// <summary>The pointer is over the interface or busy with it: the stage behind leaves it alone.</summary>
@@ -82,8 +82,8 @@ public static class Ui
     /// <summary>Hands the player's input to the controls.</summary>
     internal static void Update()
     {
-        UiPointer.Update();
-        UiKeyboard.Update();
+        Guard(UiPointer.Update, "Answering the pointer failed");
+        Guard(UiKeyboard.Update, "Answering a key failed");
     }
 
     /// <summary>Moves what moves by itself, then finds all places that have changed.</summary>
@@ -138,6 +138,19 @@ public static class Ui
                 return scope;
         }
         return null;
+    }
+
+    /// <summary>What a button does may fail; the game goes on.</summary>
+    static void Guard(Action answer, string failure)
+    {
+        try
+        {
+            answer();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, failure);
+        }
     }
 
     static void LayoutRest()

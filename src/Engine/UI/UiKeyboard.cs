@@ -83,7 +83,7 @@ static class UiKeyboard
 
     static void Press(Key key)
     {
-        if (Focused is Pressable { IsEnabled: true } focused && focused.OnKey(key))
+        if (Focused is Pressable focused && (focused is TextField || CanReach(focused)) && focused.OnKey(key))
         {
             ShowsFocus = true;
             return;
@@ -129,11 +129,15 @@ static class UiKeyboard
         var scope = Ui.FrontmostScope();
         foreach (var control in Ui.EnumerateVisible())
         {
-            if (control is Pressable { Focusable: true, IsEnabled: true } pressable
-                && (scope == null || control.IsInside(scope)) && (Ui.HitFilter?.Invoke(control) ?? true))
+            if (control is Pressable pressable && CanReach(pressable) && (scope == null || control.IsInside(scope)))
                 Reachable.Add(pressable);
         }
     }
+
+    /// <summary>The keyboard can do no more than the pointer: nothing in locked canvases, nothing that a tutorial refuses.</summary>
+    static bool CanReach(Pressable control) =>
+        control.Focusable && (control.IsButton || control is TextField) && control.IsEnabled && control.IsTouchable
+        && (Ui.HitFilter?.Invoke(control) ?? true);
 
     static Vector2 Middle(Control control) => control.ToScreen(control.Size / 2);
 

@@ -12,7 +12,11 @@ public sealed class LayoutTests
         var column = Ui.Main.Add(new Column
         {
             Width = 300, Align = Align.Stretch, Spacing = 10,
-            Children = { new Row { Spacing = 20, Children = { new Control { Size = new Vector2(80) }, text } }, new Control { Height = 5 } },
+            Children =
+            {
+                new Row { Spacing = 20, Children = { new Control { Size = new Vector2(80) }, text } },
+                new Control { Height = 5 },
+            },
         });
 
         column.LayoutNow();

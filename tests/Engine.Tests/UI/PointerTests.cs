@@ -89,6 +89,17 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void An_action_that_fails_ends_its_press()
+    {
+        Add("button").Clicked = () => throw new InvalidOperationException();
+
+        _hand.Click(50, 50);
+
+        _hand.Point(500, 500);
+        Assert.False(Ui.IsPointerOver);
+    }
+
+    [Fact]
     public void The_keyboard_goes_through_the_foremost_panel_only()
     {
         Add("outside");

@@ -11,7 +11,8 @@ public sealed class ScrollAreaTests
     public ScrollAreaTests()
     {
         _inner = new ScrollArea(new Pressable { Height = 300, Clicked = () => _clicks++ }) { Height = 200 };
-        _outer = new ScrollArea(new Column { Align = Align.Stretch, Children = { _inner, new Control { Height = 400 } } }) { Size = new Vector2(300) };
+        var page = new Column { Align = Align.Stretch, Children = { _inner, new Control { Height = 400 } } };
+        _outer = new ScrollArea(page) { Size = new Vector2(300) };
         Ui.Main.Add(_outer);
         _hand.Frame();
     }

@@ -15,13 +15,6 @@ public class Card : Pressable
     /// <summary>Cannot be had yet; it lies flat on the panel.</summary>
     public bool IsLocked { get; set; }
 
-    /// <summary>False for cards that only show something: no light under the pointer, no focus.</summary>
-    public bool CanBePressed
-    {
-        get => Focusable;
-        set => Focusable = value;
-    }
-
     protected override float Bleed => 34;
 
     protected override void Draw(SKCanvas canvas)

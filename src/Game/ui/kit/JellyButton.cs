@@ -70,9 +70,9 @@ public class JellyButton : Pressable
 
     protected override void Draw(SKCanvas canvas)
     {
-        var text = IsEnabled ? Color.Text : JellyColor.Flat.Text;
-        _label.Color = text;
-        _icon.Silhouette = !IsEnabled ? Theme.FlatIcon : _icon.Sprite?.Key.StartsWith(Theme.Glyph, StringComparison.Ordinal) == true ? text : null;
+        var isGlyph = Icon?.StartsWith(Theme.Glyph, StringComparison.Ordinal) == true;
+        _label.Color = IsEnabled ? Color.Text : JellyColor.Flat.Text;
+        _icon.Silhouette = !IsEnabled ? Theme.FlatIcon : isGlyph ? Color.Text : null;
         _body.Draw(canvas, this, Color, Size, Corner);
     }
 }

@@ -20,8 +20,8 @@ public class MilkPanel : Control
         _title = new Text(title) { Style = Theme.PanelTitle, Color = Theme.Ink };
         Cap = Add(new Row
         {
-            Anchors = Anchors.TopEdge, Height = CapHeight, Position = new Vector2(0, 5), Margin = new Edges(Theme.PanelPadding - 2, 0, 28, 0),
-            Spacing = 16, Align = Align.Center,
+            Anchors = Anchors.TopEdge, Height = CapHeight, Position = new Vector2(0, 5),
+            Margin = new Edges(Theme.PanelPadding - 2, 0, 28, 0), Spacing = 16, Align = Align.Center,
             Children = { _icon, _title, new Control { Grow = 1 } },
         });
         _close = Cap.Add(new IconButton("UI/glyph-close", 60, 0.56f) { Name = "Close", Visible = false });

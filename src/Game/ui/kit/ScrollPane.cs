@@ -14,7 +14,10 @@ public class ScrollPane : Control
     public ScrollPane(Control content)
     {
         Area = Add(new ScrollArea(content) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, 0) });
-        Add(new Fade(Area) { Anchors = Anchors.BottomEdge, Height = FadeHeight, Margin = new Edges(-Area.SideRoom, 0, ThumbRoom - Area.SideRoom, 0) });
+        Add(new Fade(Area)
+        {
+            Anchors = Anchors.BottomEdge, Height = FadeHeight, Margin = new Edges(-Area.SideRoom, 0, ThumbRoom - Area.SideRoom, 0),
+        });
         Add(new ScrollThumb(Area) { Anchors = Anchors.RightEdge, Margin = new Edges(0, 0, 0, 32) });
     }
 
@@ -32,7 +35,8 @@ public class ScrollPane : Control
         {
             var milk = Theme.Milk.Bottom;
             using var shader = SKShader.CreateLinearGradient(
-                default, new SKPoint(0, shape.Size.Y), [milk.WithAlpha(0), milk.WithAlpha(235), milk], [0, 0.75f, 1], SKShaderTileMode.Clamp);
+                default, new SKPoint(0, shape.Size.Y), [milk.WithAlpha(0), milk.WithAlpha(235), milk], [0, 0.75f, 1],
+                SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader };
             canvas.DrawRect(0, 0, shape.Size.X, shape.Size.Y, paint);
         }

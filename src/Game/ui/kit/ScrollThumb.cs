@@ -28,7 +28,8 @@ public class ScrollThumb : Pressable
     float Top => (1 - _area.VerticalPosition) * (Size.Y - Length);
 
     /// <summary>The thin bar is easy to miss, so its surroundings count too.</summary>
-    protected override bool Contains(Vector2 point) => _area.Range.Y > 0 && point.X > -8 && point.X < Size.X + 8 && point.Y >= 0 && point.Y < Size.Y;
+    protected override bool Contains(Vector2 point) =>
+        _area.Range.Y > 0 && point.X > -8 && point.X < Size.X + 8 && point.Y >= 0 && point.Y < Size.Y;
 
     protected override void OnPress(Vector2 point)
     {

@@ -9,7 +9,8 @@ static class Sheet
     const float Rim = 4;
 
     /// <summary>The cap's drips: where they begin (from the right if negative), how wide and how long they are.</summary>
-    static readonly (float X, float Width, float Length)[] Drips = [(26, 40, 16), (72, 60, 32), (138, 38, 14), (-126, 36, 13), (-82, 52, 26)];
+    static readonly (float X, float Width, float Length)[] Drips =
+        [(26, 40, 16), (72, 60, 32), (138, 38, 14), (-126, 36, 13), (-82, 52, 26)];
 
     /// <param name="canvas">What to draw on.</param>
     /// <param name="size">Of the whole sheet.</param>

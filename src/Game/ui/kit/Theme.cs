@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Every colour, letter and size of the interface. Three materials: jelly is pressed, milk was opened, ink glass only tells.</summary>
+/// <summary>Every colour, letter and size of the interface. Jelly is pressed, milk was opened, ink glass only tells.</summary>
 public static class Theme
 {
     public static readonly Color Ink = Color.Hex("#33233D");

@@ -14,7 +14,10 @@ public class TickBox : Toggle
     public TickBox(string label = "")
     {
         _mark = Add(new Image("UI/glyph-check") { Size = new Vector2(28), Position = new Vector2(5), Silhouette = Theme.LeafText });
-        _label = Add(new Text(label) { Style = Theme.Body, Color = Theme.Ink, Anchors = Anchors.Left, Position = new Vector2(Box + 12, 0) });
+        _label = Add(new Text(label)
+        {
+            Style = Theme.Body, Color = Theme.Ink, Anchors = Anchors.Left, Position = new Vector2(Box + 12, 0),
+        });
         MinHeight = Box;
     }
 

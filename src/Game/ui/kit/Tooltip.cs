@@ -8,6 +8,9 @@ public enum TipArrow { None, Up, Down, Left, Right }
 /// <summary>A dark box with a title, a description and whatever else is added below them.</summary>
 public class Tooltip : Column
 {
+    /// <summary>Longer descriptions take more lines.</summary>
+    public const float Widest = 360;
+
     const float Room = 40;
     const float ArrowLength = 13;
 
@@ -17,7 +20,7 @@ public class Tooltip : Column
     public Tooltip(string title = "", string description = "")
     {
         Padding = new Edges(24, 14);
-        MaxWidth = 360;
+        MaxWidth = Widest;
         _title = Add(new Text { Style = new TextStyle(22, FontWeight.ExtraBold, 32), Color = Theme.White });
         _description = Add(new Text { Style = Theme.Caption, Color = Theme.InkGlassText });
         Set(title, description);

@@ -12,7 +12,10 @@ public class Well : Control
     {
         Size = new Vector2(128, 102);
         Picture = Add(new Image(picture) { Anchors = Anchors.Fill, Margin = room });
-        _lock = Add(new Image("UI/lock") { Size = new Vector2(46), Anchors = Anchors.BottomRight, Position = new Vector2(3), Visible = false });
+        _lock = Add(new Image("UI/lock")
+        {
+            Size = new Vector2(46), Anchors = Anchors.BottomRight, Position = new Vector2(3), Visible = false,
+        });
     }
 
     public Image Picture { get; }
