@@ -9,5 +9,7 @@ public static class StageTemplates
         StageObjectSortingGroup.Define();
         Animations.Load(Path.Combine(Assets.Folder, "data", "animations.json"));
         BuildingTemplate.Register();
+        PropTemplates.Register();
+        SlimeTemplate.Register();
     }
 }

@@ -12,4 +12,7 @@ public static class AnimNamesHash
     public const string Sick = "sick";
     public const string Pet = "pet";
     public const string Die = "die";
+
+    /// <summary>Dangling from the pointer.</summary>
+    public const string Catch = "catch";
 }

@@ -1,8 +1,43 @@
 namespace SlimeFarm;
 
-/// <summary>A slime: grows, makes gems, longs for food, evolves, and lets itself be petted and carried about.</summary>
-public sealed class StageActor_Slime : StageActorBase
+/// <summary>A slime: it makes gems, grows, longs for food and evolves, and it can be petted and carried about.</summary>
+public sealed partial class StageActor_Slime : StageActorBase
 {
+    /// <summary>What its statistics count, by the command that does it; steps on the way don't count.</summary>
+    static readonly Dictionary<Type, EBehaviorType> CountedCommands = new()
+    {
+        [typeof(EatCommand)] = EBehaviorType.Eat,
+        [typeof(SleepCommand)] = EBehaviorType.Sleep,
+        [typeof(SleepCommandForDuration)] = EBehaviorType.Sleep,
+        [typeof(SleepCommandNearSameSlime)] = EBehaviorType.Sleep,
+        [typeof(SleepAtRoofCommand)] = EBehaviorType.Sleep,
+        [typeof(IdleCommand)] = EBehaviorType.Idle,
+        [typeof(IdleLookAroundCommand)] = EBehaviorType.Idle,
+        [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
+        [typeof(CarryCropToWindmillCommand)] = EBehaviorType.CarryCropToWindmill,
+        [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
+    };
+
+    readonly PocoStateMachine<EState> _fsm;
+    readonly SlimeVoice _voice;
+
+    public StageActor_Slime()
+    {
+        _fsm = new PocoStateMachine<EState>(this);
+        _voice = new SlimeVoice(this);
+    }
+
+    enum EState
+    {
+        None,
+        Normal,
+        InBungalow,
+        EvolveComplete,
+        LeaveWait,
+        LeaveComplete,
+        Dragging,
+    }
+
     /// <summary>The bubble over its head.</summary>
     public required EmojiController EmojiController { get; init; }
 
@@ -13,25 +48,213 @@ public sealed class StageActor_Slime : StageActorBase
     public StageActor_SlimeInteraction SlimeInteraction => (StageActor_SlimeInteraction)Interaction;
 
     /// <summary>It has had enough and thinks of leaving.</summary>
-    public bool IsWaitForLeave => throw new NotImplementedException();
+    public bool IsWaitForLeave => _fsm.CurrentState == EState.LeaveWait;
 
-    /// <summary>It is done with this form; its next one is on the way.</summary>
-    public bool IsEvolved => throw new NotImplementedException();
+    /// <summary>It is done with this form; the next one is on its way.</summary>
+    public bool IsEvolved => _fsm.CurrentState == EState.EvolveComplete;
 
-    /// <summary>Moves into a bungalow; false for a slime that is busy or has moved in already.</summary>
-    public bool ArchiveToBungalow(int bungalowInstanceId) => throw new NotImplementedException();
+    /// <summary>Nobody and nothing keeps it busy.</summary>
+    bool IsAtLeisure => CommandRunner.IsIdle && !IsReserved && !BehaviorAI.IsBehaviorLocked;
 
-    public bool TakeOutFromBungalow() => throw new NotImplementedException();
+    public override void Setup(StageObjectRoot root)
+    {
+        base.Setup(root);
+        Interaction = new StageActor_SlimeInteraction(this);
+        Status.FullnessMultiple = SlimeData.BaseFullnessMultipleValue;
+    }
 
-    /// <summary>Lets it think of leaving; false when it can't now.</summary>
-    public bool ChangeStateToLeave() => throw new NotImplementedException();
+    public override void Ready()
+    {
+        base.Ready();
+        if (Context.IsLeaved)
+            Despawn();
+        else
+            Settle();
+    }
 
-    public void ChangeStateToNormal() => throw new NotImplementedException();
+    public override void OnTickSec_ForSlowUpdate(float deltaTime)
+    {
+        Context.Statistics.LiveTime += deltaTime;
+        switch (_fsm.CurrentState)
+        {
+            case EState.EvolveComplete or EState.LeaveComplete:
+                return;
+            case EState.InBungalow:
+                this.ProduceGem(deltaTime, out _);
+                return;
+        }
+        base.OnTickSec_ForSlowUpdate(deltaTime);
+        if (_fsm.CurrentState == EState.Normal)
+            Thrive(deltaTime);
+        else if (IsWaitForLeave)
+            Ponder(deltaTime);
+    }
 
-    public void ResetLeaveScore() => throw new NotImplementedException();
+    /// <summary>Moves into a bungalow; false for a slime that is busy with itself or lives in one already.</summary>
+    public bool ArchiveToBungalow(int bungalowInstanceId)
+    {
+        if (_fsm.CurrentState != EState.Normal || Context.IsInBungalow)
+            return false;
+        Context.BungalowInstanceId = bungalowInstanceId;
+        Context.Statistics.VisitBuildingCount.Increment(EBuildingType.SlimeBungalow);
+        ClearReserve();
+        _fsm.ChangeState(EState.InBungalow);
+        return true;
+    }
 
-    /// <summary>Shows the odd colours of its context, or none.</summary>
-    public void UpdateColorMutation() => throw new NotImplementedException();
+    public bool TakeOutFromBungalow()
+    {
+        if (!Context.IsInBungalow)
+            return false;
+        ClearReserve();
+        Transform.LocalScale = Vector2.One;
+        Context.BungalowInstanceId = 0;
+        Viewer.SetActiveRendererGameObject(true);
+        BehaviorAI.StartAI();
+        _fsm.ChangeState(EState.Normal);
+        return true;
+    }
 
-    public void PlaySFXSound_Cute() => throw new NotImplementedException();
+    /// <summary>Makes it think of leaving; false for a slime that has other things in mind.</summary>
+    public bool ChangeStateToLeave()
+    {
+        var isFree = _fsm.CurrentState == EState.Normal;
+        Context.Statistics.AddBehaviorHistory(EBehaviorType.ChangeMindToWaitForLeave, true, isFree ? 100 : 1);
+        if (isFree)
+            _fsm.ChangeState(EState.LeaveWait);
+        return isFree;
+    }
+
+    /// <summary>Whatever it had in mind, it goes on with its life.</summary>
+    public void ChangeStateToNormal()
+    {
+        if (IsWaitForLeave)
+            Context.Statistics.AddBehaviorHistory(EBehaviorType.ChangeMindToDoNotLeave, true, 100);
+        if (!Context.IsInBungalow)
+            _fsm.ChangeState(EState.Normal);
+    }
+
+    public void ResetLeaveScore()
+    {
+        Context.ResetLeaveScore();
+        if (!Context.IsInBungalow)
+            _fsm.ChangeState(EState.Normal);
+    }
+
+    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
+    {
+        base.GetDataForRestore(data);
+        if (data is StageActorRestoreData actor)
+            actor.Payload = Context;
+    }
+
+    public override void Restore(StageObjectRestoreDataBase? data)
+    {
+        base.Restore(data);
+        if (data is StageActorRestoreData { Payload: { } payload })
+            Context = (StageActor_SlimeContext)payload;
+    }
+
+    protected override void OnCommandSuccess(IStageCommand cmd, float time)
+    {
+        base.OnCommandSuccess(cmd, time);
+        if (!CountedCommands.TryGetValue(cmd.GetType(), out var behavior))
+            return;
+        Context.Statistics.BehaviorCount.Increment(behavior);
+        Context.Statistics.AddBehaviorHistory(behavior, true, 1);
+    }
+
+    protected override void OnCommandFailed(IStageCommand cmd, float time)
+    {
+        base.OnCommandFailed(cmd, time);
+        if (CountedCommands.TryGetValue(cmd.GetType(), out var behavior))
+            Context.Statistics.AddBehaviorHistory(behavior, false, 1);
+    }
+
+    /// <summary>Takes up its life on the farm, a new one or that of the save.</summary>
+    void Settle()
+    {
+        var width = Viewer.Collider.Size.X;
+        NavAgent.SetAgentDistance(0.45f * width, 0.5f * width, isOriginal: true);
+        Status.SetUpIntelligence();
+        BehaviorAI.ModifyBehaviorAI(Context.AIPlanBehaviorCustomCondition);
+        UpdateColorMutation();
+        ShowRarity();
+        Context.GrowUpRemainTimeMax = GetGrowUpTime();
+        if (float.IsNaN(Context.GrowUpRemainTime))
+            Context.GrowUpRemainTime = SlimeData.GetInitialStatValue(EStatusType.GrowUpRemains);
+        _fsm.SetInitialState(Context.IsInBungalow ? EState.InBungalow : EState.Normal);
+    }
+
+    void Thrive(float deltaTime)
+    {
+        if (FSMHealth.Is(EHealthType.Normal))
+        {
+            this.ProduceGem(deltaTime, out var isGemMax);
+            this.GrowUp(deltaTime);
+            ShowGemMaxEffect(isGemMax);
+        }
+        if (this.IsGrowUpAvailable())
+            LevelUp();
+        else if (this.IsEvolveAvailable())
+            _fsm.ChangeState(EState.EvolveComplete);
+    }
+
+    /// <summary>It still makes gems, until it has had enough.</summary>
+    void Ponder(float deltaTime)
+    {
+        if (FSMHealth.Is(EHealthType.Normal))
+        {
+            this.ProduceGem(deltaTime, out var isGemMax);
+            ShowGemMaxEffect(isGemMax && IsAtLeisure);
+        }
+        if (this.IsLeaveScoreMax())
+            _fsm.ChangeState(EState.LeaveComplete);
+    }
+
+    /// <summary>Each level takes longer than the one before. A slime with its feet on the ground dances for joy.</summary>
+    void LevelUp()
+    {
+        if (!Status.Stats.TryGet(EStatusType.Level, out var level))
+            return;
+        _voice.GrowUp();
+        level.AdjustStatus(1);
+        Context.GrowUpRemainTime = Context.GrowUpRemainTimeMax = GetGrowUpTime();
+        if (GetLocalPosition().Y == 0 && CommandRunner.CurrentCommand is not SleepAtRoofCommand)
+            CommandRunner.PauseAndExecuteEmergency(new PlayDanceCommand());
+        WorldMessageBroker.Publish(new SlimeLevelUp(this, level));
+        Context.Statistics.AddBehaviorHistory(EBehaviorType.GrowUpComplete, true, 25);
+    }
+
+    /// <summary>Seconds that the present level takes.</summary>
+    float GetGrowUpTime() =>
+        SlimeData.GetInitialStatValue(EStatusType.GrowUpRemains) * MathF.Floor(Status.Stats.Get(EStatusType.Level)!.Current);
+
+    void Normal_Enter() => ApplyOutlineEffect(false);
+
+    void InBungalow_Enter()
+    {
+        BehaviorAI.StopAI();
+        EmojiController.Hide();
+        Viewer.SetActiveRendererGameObject(false);
+    }
+
+    void EvolveComplete_Enter()
+    {
+        Context.Statistics.AddBehaviorHistory(EBehaviorType.EvolveComplete, true, 100);
+        Interaction.TryEvolution();
+    }
+
+    void LeaveWait_Enter()
+    {
+        Context.MaxLeaveScore = Context.LeaveScore + ENV.SlimeLeaveScore.LeaveScoreLimit;
+        ApplyOutlineEffect(true);
+    }
+
+    void LeaveComplete_Enter()
+    {
+        Context.IsLeaved = true;
+        ApplyOutlineEffect(false);
+        WorldMessageBroker.Publish(new SlimeLeave(this));
+    }
 }

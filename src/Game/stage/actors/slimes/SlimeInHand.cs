@@ -1,0 +1,73 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// Hangs a slime from the pointer as long as it is there. The picture swings and stretches as jelly does; the slime itself stays on the
+/// ground below, so that its shadow tells where it will land.
+/// </summary>
+public sealed class SlimeInHand : Component, IUpdate
+{
+    /// <summary>Where the hand grips, as a part of the body's height.</summary>
+    const float Grip = 0.8f;
+
+    /// <summary>Degrees of swing and share of stretch for one unit a second.</summary>
+    const float Trailing = 7, Pulling = 0.035f;
+
+    const float WidestSwing = 40, LongestStretch = 0.25f;
+
+    Vector2 _hand;
+    Spring _swing;
+    Spring _stretch;
+
+    public required StageActor_Slime Slime { get; init; }
+
+    Transform Body => Slime.Viewer.VisualRoot;
+
+    public void Update()
+    {
+        var seconds = Math.Min(Clocks.Real.Delta, 0.04f);
+        if (seconds <= 0)
+            return;
+        var way = (Slime.MainCamera.ScreenToWorld(Input.Pointer) - _hand) * (1 - MathF.Exp(-25 * seconds));
+        _hand += way;
+        _swing.Pull(Math.Clamp(-Trailing * way.X / seconds, -WidestSwing, WidestSwing), seconds);
+        _stretch.Pull(Math.Clamp(Pulling * way.Y / seconds, -LongestStretch, LongestStretch), seconds);
+        Hang();
+    }
+
+    protected override void OnAwake()
+    {
+        _hand = Body.ToWorld(new Vector2(0, Grip * Slime.Viewer.BodyHeight));
+        _stretch.Speed = 4; // it does not let go of the ground at once
+        Slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront2);
+        Slime.Viewer.EnableCollider(false); // what lies below the slime can be pointed at
+        Slime.Animator.Play(AnimNamesHash.Catch);
+    }
+
+    protected override void OnDestroyed() => Slime.Viewer.EnableCollider(true);
+
+    void Hang()
+    {
+        var ground = Slime.RootTransform.ToWorld(Vector2.Zero).Y;
+        Slime.SetWorldPosition(Slime.NavAgent.NavMap.Clamp(_hand with { Y = ground }));
+        var height = 1 + _stretch.Value;
+        Body.LocalScale = new Vector2(1 / height, height);
+        Body.LocalRotation = _swing.Value;
+        Body.Position += _hand - Body.ToWorld(new Vector2(0, Grip * Slime.Viewer.BodyHeight));
+    }
+
+    /// <summary>A number that follows another one and swings past it.</summary>
+    struct Spring
+    {
+        const float Stiffness = 170, Damping = 8;
+
+        public float Value { get; private set; }
+
+        public float Speed { get; set; }
+
+        public void Pull(float to, float seconds)
+        {
+            Speed += ((to - Value) * Stiffness - Speed * Damping) * seconds;
+            Value += Speed * seconds;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace SlimeFarm;
+
+/// <summary>How a slime is put together: body and face, the glow of rare ones, a bubble over the head, and the way its kind moves.</summary>
+public static class SlimeTemplate
+{
+    /// <summary>Families that don't touch the ground.</summary>
+    static readonly string[] Hovering = ["Ghost", "Balloon", "Butterfly"];
+
+    const string Light = "light-0";
+
+    public static void Register() => Templates.Register<SlimeData>(data => new Template(data.title, thing => Build(thing, data)));
+
+    static void Build(SceneObject thing, SlimeData data)
+    {
+        var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Slime/" + data.title), hasBack: true);
+        thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
+        var body = viewer.Renderer.Object;
+        body.Add(new SpriteAnimator { Clips = Animations.Get(Hovering.Contains(data.ObjectName) ? "hover" : "slime") });
+        if (viewer.Renderer.Sprite is not { } sprite)
+            return;
+        viewer.WorkingHandle = AddPlace(body, sprite, "hat").Transform;
+        if (sprite.Anchors.TryGetValue(Light, out var light))
+            BuildingLight.Hang(AddPlace(body, sprite, Light), BuildingLight.Warm, light.Radius / sprite.PixelsPerUnit);
+    }
+
+    static SceneObject AddPlace(SceneObject body, Sprite sprite, string anchor)
+    {
+        var place = new SceneObject(anchor, body);
+        place.Transform.LocalPosition = sprite.AnchorAt(anchor);
+        return place;
+    }
+}

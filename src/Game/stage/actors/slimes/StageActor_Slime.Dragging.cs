@@ -1,0 +1,111 @@
+namespace SlimeFarm;
+
+public sealed partial class StageActor_Slime
+{
+    const string DraggingLock = "Dragging";
+
+    /// <summary>A pull upwards lifts it only from so many screen heights on: a hand that pets may stray.</summary>
+    const float LiftDistance = 0.035f;
+
+    /// <summary>Units per second and second: it falls like something light.</summary>
+    const float Gravity = 14;
+
+    SlimeInHand? _inHand;
+
+    /// <summary>Lifts the slime, unless it has greater things to do.</summary>
+    public override void OnDragDirection(Vector2 direction, float distance)
+    {
+        var isBarelyLifted = direction.Y < -0.5f && distance < LiftDistance * Screen.Size.Y;
+        if (_fsm.CurrentState != EState.Normal || isBarelyLifted)
+            return;
+        var givesGems = IsPetted && MayGiveGems();
+        _fsm.ChangeState(EState.Dragging);
+        BehaviorAI.LockBehavior(DraggingLock);
+        BehaviorAI.StopAI();
+        StopMoving();
+        CommandRunner.SetActive(false);
+        EmojiController.Hide();
+        PlaySFXSound("SlimeDrag");
+        _inHand = Object.Add(new SlimeInHand { Slime = this });
+        if (givesGems)
+            DropGems();
+        WorldMessageBroker.Publish(new SlimeDrag(true, this));
+    }
+
+    /// <summary>Lets it fall onto the farm below, wherever the pointer is.</summary>
+    public override void OnDragEnd()
+    {
+        if (_fsm.CurrentState != EState.Dragging)
+            return;
+        var (feet, body) = (GetLocalPosition(), Viewer.VisualRoot.Position);
+        Object.Remove(_inHand!);
+        _fsm.ChangeState(EState.Normal);
+        PlaySFXSound("SlimeDropped", 0.5f);
+        WorldMessageBroker.Publish(new SlimeDrag(false, this));
+        CommandRunner.Clear();
+        StopMoving(); // who gave its seat back may have begun to lead it away
+        SetLocalPosition(feet);
+        Viewer.VisualRoot.Position = body;
+        Fall();
+        WorldMessageBroker.Publish(new SlimeDragMerge(this));
+    }
+
+    /// <summary>It must not stay on the pointer when it goes.</summary>
+    public override void OnDespawn()
+    {
+        base.OnDespawn();
+        if (_fsm.CurrentState == EState.Dragging)
+            WorldMessageBroker.Publish(new SlimeDrag(false, this));
+    }
+
+    /// <summary>Undoes what a show that was broken off has left on its picture.</summary>
+    internal void ResetPicture()
+    {
+        var picture = Viewer.Renderer;
+        (picture.Transform.LocalPosition, picture.Transform.LocalRotation, picture.Transform.LocalScale) = (Vector2.Zero, 0, Vector2.One);
+        picture.Tint = Color.White;
+        Viewer.UpdateShader_Glow(Color.White, 0);
+        Viewer.UpdateShader_Ghost(0, 0, 0);
+    }
+
+    void StopMoving()
+    {
+        foreach (var moved in (ReadOnlySpan<object>)[this, Object, Transform, Viewer.VisualRoot, Viewer.Renderer.Transform])
+            Tween.Kill(moved);
+        Transform.LocalScale = Vector2.One;
+        ResetPicture();
+    }
+
+    /// <summary>Down to its feet, flat, up once more, and trembling to rest.</summary>
+    void Fall()
+    {
+        var body = Viewer.VisualRoot;
+        var height = Math.Max(0, body.LocalPosition.Y);
+        var seconds = Math.Max(0.1f, MathF.Sqrt(2 * height / Gravity));
+        var rebound = Math.Min(0.1f, 0.02f + 0.1f * height);
+        Sequence.For(this)
+            .Append(Tween.Move(body, Vector2.Zero, seconds).Ease(Ease.InQuad))
+            .Join(Tween.Rotate(body, 0, seconds))
+            .Join(Tween.Scale(body, new Vector2(0.93f, 1.08f), seconds))
+            .Call(() => Animator.Play(AnimNamesHash.Idle))
+            .Append(Tween.Scale(body, new Vector2(1.28f, 0.7f), 0.08f))
+            .Append(Tween.Jump(body, Vector2.Zero, rebound, 0.24f))
+            .Join(Tween.Scale(body, new Vector2(0.92f, 1.1f), 0.12f))
+            .Join(Tween.Scale(body, new Vector2(1.1f, 0.9f), 0.12f).After(0.12f).Ease(Ease.InQuad))
+            .Append(Tween.Scale(body, 1, 0.3f).Ease(Ease.OutElastic))
+            .OnEnd(OnLanded);
+    }
+
+    /// <summary>Takes up its life again, unless somebody has lifted, sold or merged it in the air.</summary>
+    void OnLanded()
+    {
+        if (!this.IsAlive() || _fsm.CurrentState == EState.Dragging)
+            return;
+        Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        CommandRunner.SetActive(true);
+        if (!BehaviorAI.IsLockName(DraggingLock))
+            return;
+        BehaviorAI.UnlockBehavior();
+        BehaviorAI.StartAI();
+    }
+}

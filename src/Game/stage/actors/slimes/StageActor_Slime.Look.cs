@@ -1,0 +1,72 @@
+namespace SlimeFarm;
+
+public sealed partial class StageActor_Slime
+{
+    static readonly Color Calm = new(0.7f, 0.7f, 0.7f);
+    static readonly Color Upset = new(0.8627452f, 0.1921569f, 0.1960784f);
+    static readonly Color Gems = new(0, 1, 1);
+
+    Tween? _outline;
+    Tween? _gemGlow;
+
+    /// <summary>Shows the odd colours of its context, or none.</summary>
+    public void UpdateColorMutation()
+    {
+        if (Context.IsColorMutation)
+            Viewer.SetColorMutation(Context.CustomHSV);
+        else
+            Viewer.ClearColorMutation();
+    }
+
+    /// <summary>A slime that thinks of leaving glows red, whoever points at it; the line around a Mythic one wanders through all colours.</summary>
+    public override void ApplyOutlineEffect(bool show)
+    {
+        if (IsWaitForLeave && _outline is { IsActive: true })
+            return;
+        _outline?.Kill();
+        if (IsWaitForLeave)
+            _outline = Pulse(Viewer.Renderer, 1, part => DrawOutline(Color.Lerp(Calm, Upset, part))).Ease(Ease.InOutSine);
+        else if (show && Context.Rarity == ERarity.Mythic)
+            _outline = Pulse(Viewer.Renderer, 1, _ => DrawOutline(GameColors.GetMythicOutlineColor()));
+        else
+            base.ApplyOutlineEffect(show);
+    }
+
+    /// <summary>A light that swells and fades as long as its renderer lives, whatever moves the slime meanwhile.</summary>
+    static Tween Pulse(SpriteRenderer on, float to, Action<float> show) => Tween.Value(on, 0, to, 1, (_, value) => show(value)).BackAndForth();
+
+    void DrawOutline(Color color)
+    {
+        OutlineOption.Color = color;
+        base.ApplyOutlineEffect(true);
+    }
+
+    /// <summary>Legend and Mythic slimes shine from behind.</summary>
+    void ShowRarity()
+    {
+        if (Viewer.RendererBack is not { } back || Context.Rarity < ERarity.Legend)
+            return;
+        back.Object.SetActive(true);
+        Pulse(back, 0.75f, DrawGlow);
+    }
+
+    void DrawGlow(float alpha)
+    {
+        var color = Context.Rarity == ERarity.Mythic ? GameColors.GetMythicOutlineColor() : GameColors.GetRarityColor(Context.Rarity);
+        Viewer.UpdateShaderBack_Outline(color, alpha, glow: 2, width: 1);
+    }
+
+    /// <summary>A slime that is full of gems glimmers, and says so when it has nothing else to say.</summary>
+    void ShowGemMaxEffect(bool show)
+    {
+        if (show == _gemGlow is { IsActive: true })
+            return;
+        _gemGlow?.Kill();
+        Viewer.UpdateShader_InnerOutline(Gems, 0, 0, 0);
+        if (!show)
+            return;
+        _gemGlow = Pulse(Viewer.Renderer, 0.05f, alpha => Viewer.UpdateShader_InnerOutline(Gems, 1, alpha, 5)).Ease(Ease.InOutCubic);
+        if (IsAtLeisure)
+            EmojiController.ShowGemIcon();
+    }
+}

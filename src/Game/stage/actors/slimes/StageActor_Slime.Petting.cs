@@ -1,0 +1,118 @@
+using System.Globalization;
+
+namespace SlimeFarm;
+
+public sealed partial class StageActor_Slime
+{
+    const string PettingLock = "Petting";
+
+    /// <summary>Seconds between two pats that count.</summary>
+    const float Pause = 3;
+
+    /// <summary>Up to so many pats, the special answers come at fixed ones.</summary>
+    const int Acquaintance = 10;
+
+    /// <summary>How much of its wish to leave a pat takes away.</summary>
+    const float Comfort = 5;
+
+    int _nextSpecialPettingTime;
+
+    /// <summary>It is being petted; who takes the slime over meanwhile locks its mind under another name.</summary>
+    bool IsPetted => BehaviorAI.IsBehaviorLocked && BehaviorAI.IsLockName(PettingLock);
+
+    /// <summary>Lets it answer with a show of its kind, enjoy itself if it was not petted just now, and drop its gems.</summary>
+    void BePetted()
+    {
+        var givesGems = MayGiveGems();
+        _voice.BePetted();
+        BehaviorAI.LockBehavior(PettingLock);
+        BehaviorAI.StopAI();
+        CommandRunner.SetActive(false);
+        Animator.Play(AnimNamesHash.Idle);
+        PettingAnimation(() => Petting(() => EndPetting(givesGems)));
+    }
+
+    void PettingAnimation(Action finishCallback)
+    {
+        var isSpecial = IsNextPatSpecial();
+        if (isSpecial)
+        {
+            var wait = Rng.Shared.Range(0, SlimeData.StarGrade);
+            _nextSpecialPettingTime = Context.TouchCount + Rng.Shared.Range(1, wait + 1);
+            Interaction.HideEmoji();
+        }
+        new PettingShow(this).Play(isSpecial ? SlimeData.PettingAnimationType : EPettingAnimationType.Default, finishCallback);
+    }
+
+    /// <summary>After a load nobody knows when the next one was due.</summary>
+    bool IsNextPatSpecial()
+    {
+        if (Context.TouchCount > Acquaintance)
+            return _nextSpecialPettingTime == 0 ? Context.TouchCount % 3 == 0 : Context.TouchCount >= _nextSpecialPettingTime;
+        _nextSpecialPettingTime = 0;
+        return Context.TouchCount is 2 or 5 or Acquaintance;
+    }
+
+    /// <summary>A pat that follows too soon on the last one is over here.</summary>
+    void Petting(Action onComplete)
+    {
+        if (IsPetted && Clocks.Scaled.Now >= Context.LastTouchTime + Pause)
+            Tween.Delay(this, 0.2f, () => Enjoy(onComplete)).OnKill(onComplete);
+        else
+            onComplete();
+    }
+
+    void Enjoy(Action onComplete)
+    {
+        CountPat();
+        CommandRunner.Clear();
+        var movement = Context.TouchCount % 4 == 3 ? AnimNamesHash.Play : AnimNamesHash.Pet;
+        Tween.Delay(this, Animator.GetAnimationClipLength(movement) + 0.05f, onComplete).OnKill(onComplete);
+        Animator.Play(movement);
+        Interaction.ShowEmote(EBehaviorType.Pet);
+        var id = InstanceID.ToString(CultureInfo.InvariantCulture);
+        TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.SlimeCommand_Pet, id));
+        WorldMessageBroker.Publish(new StatisticsUpdated(EStatisticsType.SlimesPetted, 1));
+    }
+
+    void CountPat()
+    {
+        var life = Context.Statistics;
+        life.AddBehaviorHistory(EBehaviorType.Pet, true, this.IsGemMax() ? 50 : 1);
+        life.TotalPettingCountForClick++;
+        Context.LeaveScore = Math.Max(0, Context.LeaveScore - Comfort);
+        Context.LastTouchTime = Clocks.Scaled.Now;
+        Context.TouchCount++;
+    }
+
+    /// <summary>Gives the slime back to itself, unless somebody has taken it over.</summary>
+    void EndPetting(bool givesGems)
+    {
+        if (!this.IsAlive() || _fsm.CurrentState == EState.Dragging)
+            return;
+        CommandRunner.SetActive(true);
+        if (!IsPetted)
+            return;
+        Animator.Play(AnimNamesHash.Idle);
+        BehaviorAI.UnlockBehavior();
+        BehaviorAI.StartAI();
+        if (givesGems)
+            DropGems();
+    }
+
+    /// <summary>A lesson may keep the player from collecting.</summary>
+    bool MayGiveGems() => CheckTutorialInputGate(out _, TutorialEventType.WorldClicked);
+
+    /// <summary>Empties its pockets onto the farm.</summary>
+    void DropGems()
+    {
+        WorldMessageBroker.Publish(new StageDropItem(this, Inventory.Items, GetLocalPosition()));
+        foreach (var (type, count) in Inventory.Items.ToArray())
+        {
+            if (count < 1)
+                continue;
+            Context.Statistics.TotalItemDropCount.Increment(type, count);
+            Inventory.SetItemCount(type, 0);
+        }
+    }
+}
