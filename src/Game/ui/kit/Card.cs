@@ -32,7 +32,7 @@ public class Card : Pressable
 
     void Draw(SKCanvas canvas, bool isLit, SKPaint? paint)
     {
-        var look = IsSelected ? Look.Selected : IsLocked ? Look.Locked : !isLit ? Look.Resting : IsPressed ? Look.Pressed : Look.Lit;
+        var look = IsSelected ? Look.Selected : IsLocked ? Look.Locked : !isLit ? Look.Resting : IsPressed && IsButton ? Look.Pressed : Look.Lit;
         CachedDrawing.Draw(canvas, new Shape(Size, look, ShowsFocus), new SKRect(-34, -34, Size.X + 34, Size.Y + 34), Paint, paint);
     }
 

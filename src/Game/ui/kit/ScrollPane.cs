@@ -11,12 +11,15 @@ public class ScrollPane : Control
     const float ThumbRoom = 30;
     const float FadeHeight = 46;
 
+    /// <summary>The fade covers the cards' outlines and stays clear of the panel's round corners.</summary>
+    const float Spill = 8;
+
     public ScrollPane(Control content)
     {
         Area = Add(new ScrollArea(content) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, 0) });
         Add(new Fade(Area)
         {
-            Anchors = Anchors.BottomEdge, Height = FadeHeight, Margin = new Edges(-Area.SideRoom, 0, ThumbRoom - Area.SideRoom, 0),
+            Anchors = Anchors.BottomEdge, Height = FadeHeight, Margin = new Edges(-Spill, 0, ThumbRoom - Spill, 0),
         });
         Add(new ScrollThumb(Area) { Anchors = Anchors.RightEdge, Margin = new Edges(0, 0, 0, 32) });
     }
