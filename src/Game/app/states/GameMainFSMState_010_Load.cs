@@ -9,8 +9,21 @@ public sealed class GameMainFSMState_010_Load : State<GameMain>
         managers.UI.HideAll(except: EUIPanel.TooltipSimple);
         managers.Cursor.ClearEvent();
         managers.Time.Clear();
-        managers.UI.SetAllCanvasLock(false);
-        managers.UI.ShowMainCanvas(true);
+        Services.Get<StageObjectIDGen>().Clear();
+        ShowEverything(managers);
         Machine.ChangeTo<GameMainFSMState_020_Title>();
+    }
+
+    /// <summary>The farm may have been left while something was hidden.</summary>
+    static void ShowEverything(GameManagers managers)
+    {
+        Ui.World.Visible = true;
+        managers.UI.ShowMainCanvas(true);
+        managers.UI.ShowOverlayCanvas(true);
+        managers.UI.SetAllCanvasLock(false);
+        managers.UI.SetMainCanvasAlpha(1, 0);
+        managers.UI.WindowsEscapeKeySetup(true);
+        if (!managers.Camera.isGameCameraActive)
+            managers.Camera.ToggleGameCamera();
     }
 }

@@ -12,7 +12,8 @@ public sealed class GameStageDataPlayer_BackgroundContext
     /// <summary>An empty text means nothing on the layer.</summary>
     public Dictionary<int, string> BackgroundLayersDataGuid { get; set; } = [];
 
-    public string BackgroundGroundDataGuid { get; set; } = "";
+    /// <summary>A new farm stands on the meadow.</summary>
+    public string BackgroundGroundDataGuid { get; set; } = "3701db4a-4014-4db8-8490-1ab310bff4cf";
 
     public string SteamUGCSetGuid { get; set; } = "";
 
