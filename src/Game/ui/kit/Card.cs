@@ -32,8 +32,16 @@ public class Card : Pressable
 
     void Draw(SKCanvas canvas, bool isLit, SKPaint? paint)
     {
-        var look = IsSelected ? Look.Selected : IsLocked ? Look.Locked : !isLit ? Look.Resting : IsPressed && IsButton ? Look.Pressed : Look.Lit;
-        CachedDrawing.Draw(canvas, new Shape(Size, look, ShowsFocus), new SKRect(-34, -34, Size.X + 34, Size.Y + 34), Paint, paint);
+        CachedDrawing.Draw(canvas, new Shape(Size, LookOf(isLit), ShowsFocus), new SKRect(-34, -34, Size.X + 34, Size.Y + 34), Paint, paint);
+    }
+
+    Look LookOf(bool isLit)
+    {
+        if (IsSelected || IsLocked)
+            return IsSelected ? Look.Selected : Look.Locked;
+        if (!isLit)
+            return Look.Resting;
+        return IsPressed && IsButton ? Look.Pressed : Look.Lit;
     }
 
     static void Paint(SKCanvas canvas, Shape shape)
