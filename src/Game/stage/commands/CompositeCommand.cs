@@ -71,8 +71,9 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
     /// <summary>Walks up to an object, or to a place beside it, and makes sure that the actor can reach it from there.</summary>
     protected void EnqueueApproach(StageObjectBase target, float offsetX = 0, float? reach = null)
     {
+        var shortOf = Math.Abs(offsetX) + Actor.NavAgent.StoppingDistance;
         Steps.Enqueue(new MoveToObjectCommand(target, offsetX, useBuildingOffset: true));
-        Steps.Enqueue(new CheckDistanceToObjectCommand(target, (reach ?? Actor.GetInteractRange()) + Math.Abs(offsetX)));
+        Steps.Enqueue(new CheckDistanceToObjectCommand(target, (reach ?? Actor.GetInteractRange()) + shortOf));
     }
 
     protected void End(EStageCommandState state)
