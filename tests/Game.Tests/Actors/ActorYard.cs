@@ -29,12 +29,17 @@ sealed class ActorYard
 
     public StageEnv Env { get; }
 
-    public TestActor Create(NpcData? data = null, Vector2 at = default)
+    public TestActor Create(NpcData? data = null, Vector2 at = default) => Create<TestActor>(data ?? new NpcData(), at);
+
+    /// <summary>An actor of any kind whose template is registered, as it was saved.</summary>
+    public T Create<T>(StageActorData data, Vector2 at = default, StageActorRestoreData? saved = null) where T : StageActorBase
     {
-        var root = _data.Actors.Create(data ?? new NpcData(), _container.Transform, _map, at, Vector2.One)!;
+        var root = _data.Actors.Create(data, _container.Transform, _map, at, Vector2.One)!;
+        if (saved != null)
+            root.Restore(saved);
         FrameLoop.Step(0.01f);
         FrameLoop.Step(0.01f);
-        return (TestActor)root.ObjectBase!;
+        return (T)root.ObjectBase!;
     }
 
     /// <summary>A thing without a picture.</summary>

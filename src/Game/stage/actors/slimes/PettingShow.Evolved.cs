@@ -99,7 +99,7 @@ sealed partial class PettingShow
     void EvolvedStar2()
     {
         var seconds = Rng.Shared.Range(0.2f, 0.3f);
-        Then(Tween.Value(Viewer, 0, 2, seconds, static (viewer, glow) => viewer.UpdateShader_Glow(Color.White, glow))
+        Then(Tween.Value(Viewer, 0, 1, seconds, static (viewer, glow) => viewer.UpdateShader_Glow(Color.White, glow))
             .Ease(InOutSine).BackAndForth((int)(1.8f / seconds)));
         Do(() => Viewer.UpdateShader_Glow(Color.White, 0));
     }

@@ -35,7 +35,7 @@ public sealed class StageActor_SlimeContext
 
     /// <summary>Engine time of the last pat that counted.</summary>
     [NotSaved]
-    public double LastTouchTime { get; set; }
+    public double LastTouchTime { get; set; } = double.NegativeInfinity;
 
     /// <summary>Its own temper, by the titles of its plans.</summary>
     public Dictionary<string, CustomConditionData>? AIPlanBehaviorCustomCondition { get; set; }
