@@ -8,12 +8,17 @@ public static class SlimeTemplate
 
     const string Light = "light-0";
 
-    public static void Register() => Templates.Register<SlimeData>(data => new Template(data.title, thing => Build(thing, data)));
+    /// <summary>The record without a body of its own, which shows where a slime would be put.</summary>
+    const string Preview = "_Preview";
+
+    public static void Register() => Templates.Register<SlimeData>(data => new Template(
+        data.title, data.title == Preview ? BuildPreview : thing => Build(thing, data)));
 
     static void Build(SceneObject thing, SlimeData data)
     {
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Slime/" + data.title), hasBack: true);
-        thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
+        var slime = thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
+        thing.Add(new SlimeActor_SelectIndicator { Slime = slime });
         var body = viewer.Renderer.Object;
         body.Add(new SpriteAnimator { Clips = Animations.Get(Hovering.Contains(data.ObjectName) ? "hover" : "slime") });
         if (viewer.Renderer.Sprite is not { } sprite)
@@ -21,6 +26,19 @@ public static class SlimeTemplate
         viewer.WorkingHandle = AddPlace(body, sprite, "hat").Transform;
         if (sprite.Anchors.TryGetValue(Light, out var light))
             BuildingLight.Hang(AddPlace(body, sprite, Light), BuildingLight.Warm, light.Radius / sprite.PixelsPerUnit);
+    }
+
+    static void BuildPreview(SceneObject thing)
+    {
+        var box = new SceneObject("Box", thing).Add(new SpriteRenderer
+        {
+            Sprite = Assets.Sprite("Building/_PreviewForInstall"),
+            Mode = SpriteMode.Sliced,
+        });
+        var viewer = StageObjectSpriteViewer.Build(thing, null);
+        viewer.SetSortingGroupOnly(StageObjectSortingGroup.PreviewStageObject);
+        viewer.Renderer.Object.Add(new SpriteAnimator { Clips = Animations.Get("slime") });
+        thing.Add(new StageActor_Preview { Viewer = viewer, Box = box });
     }
 
     static SceneObject AddPlace(SceneObject body, Sprite sprite, string anchor)

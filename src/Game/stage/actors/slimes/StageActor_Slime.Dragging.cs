@@ -25,6 +25,7 @@ public sealed partial class StageActor_Slime
         StopMoving();
         CommandRunner.SetActive(false);
         EmojiController.Hide();
+        Get<SlimeActor_SelectIndicator>()?.Show(false);
         PlaySFXSound("SlimeDrag");
         _inHand = Object.Add(new SlimeInHand { Slime = this });
         if (givesGems)
