@@ -83,8 +83,9 @@ public sealed class SpriteAnimator : Component, IAnimated
             return;
         if (!_hasBegun)
             Begin();
-        _time += Clocks.Scaled.Delta * Speed;
-        for (var change = _change; change == _change && _time >= clip.Length && (clip.Loops || _rounds == 0);)
+        if (clip.Loops || _rounds == 0)
+            _time += Clocks.Scaled.Delta * Speed;
+        for (var change = _change; change == _change && _time >= clip.Length;)
             EndRound(clip);
         if (Renderer.IsAlive())
             Show(_clip, Renderer);

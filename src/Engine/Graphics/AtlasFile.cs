@@ -7,13 +7,15 @@ sealed unsafe class AtlasFile
 {
     static readonly Dictionary<string, AtlasFile> Open = [];
 
+    readonly MemoryMappedViewAccessor _view;
     readonly byte* _pixels;
 
     AtlasFile(string path, int width)
     {
         Stride = width * 4;
         using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-        file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle.AcquirePointer(ref _pixels);
+        _view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        _view.SafeMemoryMappedViewHandle.AcquirePointer(ref _pixels);
     }
 
     /// <summary>Bytes from one row to the next.</summary>

@@ -9,7 +9,8 @@ static class ColorChange
 
     /// <summary>Turns all hues by degrees, then scales saturation and brightness.</summary>
     public static Matrix4x4 Hsv(float degrees, float saturation, float brightness) =>
-        Matrix4x4.CreateFromAxisAngle(Greys, degrees * (MathF.PI / 180)) * Saturate(saturation) * Matrix4x4.CreateScale(brightness);
+        (degrees == 0 ? Matrix4x4.Identity : Matrix4x4.CreateFromAxisAngle(Greys, degrees * (MathF.PI / 180)))
+        * Saturate(saturation) * Matrix4x4.CreateScale(brightness);
 
     /// <summary>0 is grey, 1 changes nothing.</summary>
     public static Matrix4x4 Saturate(float amount)

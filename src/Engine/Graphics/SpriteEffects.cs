@@ -12,14 +12,16 @@ public sealed class SpriteEffects
     static readonly Color[] NeutralColors = [.. Enum.GetValues<EffectColor>().Select(_ => Color.White)];
     static readonly SKPaint Faded = new();
 
+    static int _made;
+
+    readonly ColoredCopy _picture = new();
+    ColoredCopy? _outline, _ring, _rim;
     float[] _numbers = NeutralNumbers;
     Color[] _colors = NeutralColors;
     bool _isChanged;
     Color _tint = Color.White;
-    readonly ColoredCopy _picture = new();
-    ColoredCopy? _outline, _ring, _rim;
     float _alpha = 1;
-    float _windPhase;
+    float _windPhase = 2.4f * ++_made; // neighbours do not sway in step
     double _windTime;
 
     static SpriteEffects()

@@ -5,6 +5,8 @@ namespace SlimeFarm.Engine;
 /// <summary>Draws pictures out of their atlas pages into boxes on a canvas, for the stage and the interface alike.</summary>
 public static class SpritePainter
 {
+    const float Invisible = 0.002f;
+
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
@@ -71,7 +73,10 @@ public static class SpritePainter
         var to = SKRect.Create(
             box.Left + (seen.Left - part.Left) * scaleX, box.Top + (seen.Top - part.Top) * scaleY, seen.Width * scaleX, seen.Height * scaleY);
         var matrix = canvas.TotalMatrix;
-        var copy = sprite.Pixels.At(Size(matrix) * (scale > 0 ? scale : Math.Max(scaleX, scaleY)));
+        var size = Size(matrix) * (scale > 0 ? scale : Math.Max(scaleX, scaleY));
+        if (size < Invisible)
+            return; // things grow from size 0
+        var copy = sprite.Pixels.At(size);
         var from = SKRect.Create(
             (seen.Left - sprite.Trim.X) * copy.Scale, (seen.Top - sprite.Trim.Y) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);
         var isExact = isStill && TrySnap(matrix, from, ref to);

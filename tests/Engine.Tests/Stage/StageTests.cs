@@ -1,0 +1,146 @@
+using SkiaSharp;
+
+namespace SlimeFarm.Engine.Tests;
+
+[Collection("Loop")]
+public sealed class StageTests : IDisposable
+{
+    readonly TestArt _art;
+
+    public StageTests()
+    {
+        FrameLoop.Reset();
+        SortingLayers.Define("Back", "Default", "Front");
+        _art = new TestArt();
+    }
+
+    public void Dispose() => _art.Dispose();
+
+    [Theory]
+    [InlineData("Default", 0, "Default", 0, true)] // the younger one lies on top
+    [InlineData("Default", 1, "Default", 0, false)]
+    [InlineData("Front", -5, "Default", 9, false)]
+    [InlineData("Front", 0, "Back", 0, false)]
+    public void WhatLiesOnTopIsAlsoTouchedFirst(string olderLayer, int olderOrder, string youngerLayer, int youngerOrder, bool isYoungerOnTop)
+    {
+        var older = Thing("Red", olderLayer, olderOrder);
+        var younger = Thing("Green", youngerLayer, youngerOrder);
+
+        var hits = new BoxCollider[StageHits.Most];
+        Assert.Equal(2, StageHits.At(new Vector2(0, 0.2f), hits));
+        Assert.Same(isYoungerOnTop ? younger : older, hits[1].Object);
+        Assert.Equal(isYoungerOnTop ? SKColors.Lime : SKColors.Red, ColorAt(100, 80));
+    }
+
+    [Fact]
+    public void NothingSlipsBetweenThePartsOfAGroup()
+    {
+        var group = new SceneObject("group");
+        group.Add<SortingGroup>();
+        var shade = Thing("Red", "Back", 0, group);
+        var flag = Thing("Green", "Front", 0, group);
+        var younger = Thing("BlueAndWhite", "Default", 0);
+
+        var hits = new BoxCollider[StageHits.Most];
+        Assert.Equal(3, StageHits.At(new Vector2(0, 0.2f), hits));
+        Assert.Equal([shade, flag, younger], hits[..3].Select(h => h.Object));
+
+        younger.SetParent(group);
+        StageHits.At(new Vector2(0, 0.2f), hits);
+        Assert.Equal([shade, younger, flag], hits[..3].Select(h => h.Object));
+    }
+
+    [Fact]
+    public void AnUnknownLayerIsRefused()
+    {
+        var renderer = Thing("Red", "Front", 0).Get<SpriteRenderer>()!;
+        Assert.Throws<ArgumentException>(() => renderer.SortingLayer = "Frnt");
+        Assert.Equal("Front", renderer.SortingLayer);
+    }
+
+    [Fact]
+    public void ABoxFollowsItsObject()
+    {
+        var thing = Thing("Red", "Default", 0);
+        var box = thing.Get<BoxCollider>()!;
+        thing.Transform.LocalPosition = new Vector2(5, 0);
+        thing.Transform.LocalRotation = 90;
+        thing.Transform.LocalScale = new Vector2(1, 3);
+
+        Assert.True(box.Contains(new Vector2(5 - 1.1f, 0.1f)));
+        Assert.False(box.Contains(new Vector2(5, 0.4f)));
+        thing.Transform.LocalScale = Vector2.Zero;
+        Assert.False(box.Contains(new Vector2(5, 0)));
+        thing.Transform.LocalScale = Vector2.One;
+        box.Enabled = false;
+        Assert.False(box.Contains(new Vector2(5 - 0.1f, 0)));
+    }
+
+    [Fact]
+    public void TilesFillTheirBoxAndWrap()
+    {
+        var renderer = Thing("BlueAndWhite", "Default", 0).Get<SpriteRenderer>()!;
+        renderer.Mode = SpriteMode.Tiled;
+        renderer.Size = new Vector2(1.2f, 0.4f);
+        Assert.Equal([SKColors.Blue, SKColors.White, SKColors.Blue, SKColors.White], Row(45, 65, 85, 105));
+
+        renderer.Effects[EffectNumber._OffsetUvX] = -7.5f;
+        Assert.Equal([SKColors.White, SKColors.Blue, SKColors.White, SKColors.Blue], Row(45, 65, 85, 105));
+        Assert.Equal([SKColors.Black, SKColors.Black], Row(35, 165));
+    }
+
+    [Fact]
+    public void EffectsStayWithTheirOwner()
+    {
+        var grey = Thing("Red", "Default", 0).Get<SpriteRenderer>()!;
+        Thing("Red", "Default", 0).Transform.LocalPosition = new Vector2(0.5f, 0);
+        grey.Effects[EffectNumber._GreyscaleBlend] = 1;
+
+        var color = ColorAt(100, 80);
+        Assert.True(color.Red == color.Green && color.Green == color.Blue);
+        Assert.Equal(SKColors.Red, ColorAt(150, 80));
+        grey.Effects[EffectNumber._GreyscaleBlend] = 0;
+        Assert.Equal(SKColors.Red, ColorAt(100, 80));
+    }
+
+    [Fact]
+    public void LampsShineInTheDarkHoweverTheStageIsDrawn()
+    {
+        Thing("BlueAndWhite", "Default", 0).Transform.LocalScale = new Vector2(5);
+        StageLight.Color = new Color(0.5f, 0.25f, 1);
+        new SceneObject("lamp").Add(new Lamp { Color = new Color(1, 0.5f, 0), Reach = 0.4f, Offset = new Vector2(0.5f, 0.5f) });
+
+        using var inMemory = TestArt.Shoot(203, 197);
+        Assert.Equal(new SKColor(127, 63, 255), inMemory.GetPixel(108, 92));
+        Assert.InRange(inMemory.GetPixel(151, 49).Red, 240, 255);
+
+        using var recorder = new SKPictureRecorder();
+        StageView.Draw(recorder.BeginRecording(new SKRect(0, 0, 203, 197)), new Vector2(203, 197), new Camera { Field = new Vector2(2.03f, 1.97f) });
+        using var recorded = recorder.EndRecording();
+        using var played = new SKBitmap(inMemory.Info);
+        using (var canvas = new SKCanvas(played))
+            canvas.DrawPicture(recorded);
+        for (var y = 3; y < 197; y += 10)
+        {
+            for (var x = 103; x < 203; x += 10)
+                Assert.InRange(Math.Abs(inMemory.GetPixel(x, y).Green - played.GetPixel(x, y).Green), 0, 4);
+        }
+    }
+
+    static SceneObject Thing(string picture, string layer, int order, SceneObject? parent = null) =>
+        SceneObject.Create(picture, parent, thing =>
+        {
+            var renderer = thing.Add(new SpriteRenderer { Sprite = Assets.Sprite(picture), SortingLayer = layer, SortingOrder = order });
+            thing.Add<BoxCollider>().Fit(renderer.Sprite!);
+        });
+
+    static SKColor ColorAt(int x, int y) => Row(y, [x]).Single();
+
+    static SKColor[] Row(params int[] places) => Row(80, places);
+
+    static SKColor[] Row(int y, int[] places)
+    {
+        using var picture = TestArt.Shoot();
+        return [.. places.Select(x => picture.GetPixel(x, y))];
+    }
+}
