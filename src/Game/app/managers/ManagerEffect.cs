@@ -2,12 +2,25 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace SlimeFarm;
 
-/// <summary>Puts short effects on the stage. Each begins as a new object and ends by itself.</summary>
+/// <summary>Puts short effects on the stage. Each is a new object that is gone when it has played.</summary>
 public sealed class ManagerEffect
 {
     /// <summary>Makes an effect and hands it over at once, to be set up and played. An unknown kind does nothing.</summary>
-    public void Spawn(EEffects type, Action<FeedbackPlayer> OnComplete) => throw new NotImplementedException();
+    public void Spawn(EEffects type, Action<FeedbackPlayer> OnComplete)
+    {
+        if (EffectTemplates.Find(type)?.Spawn(null).Get<FeedbackPlayer>() is not { } player)
+            return;
+        player.Finished += player.Object.Destroy;
+        OnComplete(player);
+    }
 
-    /// <summary>Makes an effect and plays it right away; false when there is none of that kind.</summary>
-    public bool TrySpawnAndPlay(EEffects type, [NotNullWhen(true)] out FeedbackPlayer? newPlayer) => throw new NotImplementedException();
+    /// <summary>Makes an effect and plays it as it is; false when there is none of that kind.</summary>
+    public bool TrySpawnAndPlay(EEffects type, [NotNullWhen(true)] out FeedbackPlayer? newPlayer)
+    {
+        FeedbackPlayer? made = null;
+        Spawn(type, player => made = player);
+        newPlayer = made;
+        made?.Play();
+        return made != null;
+    }
 }

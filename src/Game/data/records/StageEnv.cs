@@ -8,6 +8,9 @@ public sealed class StageEnv : Record
 
     public float GameSecondsInADay { get; set; } = 600;
 
+    /// <summary>Red, green and blue of the light on the farm; white by day.</summary>
+    public Dictionary<EDayPhase, Vector3> LightByPhase { get; set; } = [];
+
     /// <summary>Factor of the gems that every slime drops when the farm house grows.</summary>
     public int FarmLevelUpBonusMultiple { get; set; } = 1;
 

@@ -6,7 +6,6 @@ namespace SlimeFarm;
 /// </summary>
 public static class BuildingTemplate
 {
-    static readonly Color Warm = Color.Hex("#ff9e38");
     static readonly Color Fire = Color.Hex("#ff8a30");
     static readonly Color Cold = Color.Hex("#7fd8ff");
 
@@ -72,10 +71,9 @@ public static class BuildingTemplate
         {
             EBuildingType.Campfire => (Fire, BuildingLightFlickerSettings.Candle),
             EBuildingType.SlimeLaboratory => (Cold, BuildingLightFlickerSettings.Fluorescent),
-            EBuildingType.RobotCleaner => (Warm, BuildingLightFlickerSettings.UnstableBulb),
-            _ => (Warm, BuildingLightFlickerSettings.Default),
+            EBuildingType.RobotCleaner => (BuildingLight.Warm, BuildingLightFlickerSettings.UnstableBulb),
+            _ => (BuildingLight.Warm, BuildingLightFlickerSettings.Default),
         };
-        part.Add(new Lamp { Color = color, Reach = reach });
-        part.Add(new BuildingLight { flickerSettings = flicker });
+        BuildingLight.Hang(part, color, reach, flicker);
     }
 }

@@ -7,7 +7,7 @@ namespace SlimeFarm;
 public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 {
     /// <summary>Screen pixels that a resting hand may move.</summary>
-    const float Stillness = 5;
+    internal const float Stillness = 5;
 
     /// <summary>Real seconds, like those of the double click: a stopped stage can still be touched.</summary>
     const double LongPress = 0.2;

@@ -1,18 +1,123 @@
 namespace SlimeFarm;
 
 /// <summary>Switches the lamp beside it on and off, dims it, and lets it flicker.</summary>
-public sealed class BuildingLight : Component
+public sealed class BuildingLight : Component, IUpdate
 {
+    /// <summary>Lamps glow up and fade as gently as the day does.</summary>
+    const float FadeSeconds = 1.5f;
+
+    const float LongestPause = 0.2f;
+
+    /// <summary>Brightness of a lamp; night makes half as much more of it.</summary>
+    const float Authored = 0.57f;
+
+    /// <summary>The light of lamps and windows. So orange a colour looks warm on the blue of the night, not yellow.</summary>
+    public static readonly Color Warm = Color.Hex("#ff9e38");
+
+    Lamp _light = null!;
+    float _originalIntensity;
+    float _ratio = 1;
+    float _from, _to;
+    float _time, _seconds;
+    bool _isFlickering;
+
+    /// <summary>Whether day and night switch it; otherwise only its building does.</summary>
+    public bool RegisterToController { get; init; } = true;
+
     public BuildingLightFlickerSettings flickerSettings { get; set; } = BuildingLightFlickerSettings.Default;
 
-    public void EnableLight(bool enable) { }
+    float Brightness => _originalIntensity * _ratio;
 
-    /// <summary>As a share of the brightness with which the lamp was made.</summary>
-    public void SetIntensity(float ratio) { }
+    /// <summary>Hangs a lamp at a place, for templates.</summary>
+    public static void Hang(SceneObject place, Color color, float reach, BuildingLightFlickerSettings? flicker = null)
+    {
+        place.Add(new Lamp { Color = color, Intensity = Authored, Reach = reach });
+        place.Add(new BuildingLight { flickerSettings = flicker ?? BuildingLightFlickerSettings.Default });
+    }
 
-    public void StartFlicker() { }
+    public void EnableLight(bool enable)
+    {
+        _light.Enabled = enable;
+        if (enable)
+            StartFlicker();
+        else
+            StopFlicker();
+    }
 
-    public void StopFlicker() { }
+    /// <summary>Dims it to a share of the brightness with which the lamp was made, or beyond.</summary>
+    public void SetIntensity(float ratio)
+    {
+        _ratio = ratio;
+        if (!_isFlickering)
+            Glide(Brightness, FadeSeconds);
+    }
 
-    public void ApplyFlickerSettings(BuildingLightFlickerSettings newSettings) { }
+    public void StartFlicker() => _isFlickering = _light.Enabled && flickerSettings.enableFlicker;
+
+    public void StopFlicker()
+    {
+        if (!_isFlickering)
+            return;
+        _isFlickering = false;
+        Glide(Brightness, 0);
+    }
+
+    public void ApplyFlickerSettings(BuildingLightFlickerSettings newSettings)
+    {
+        StopFlicker();
+        flickerSettings = newSettings;
+        StartFlicker();
+    }
+
+    public void Update()
+    {
+        if (_time >= _seconds && _isFlickering)
+            BeginFlicker();
+        if (_time >= _seconds)
+            return;
+        _time += Clocks.Scaled.Delta;
+        Show();
+    }
+
+    protected override void OnAwake()
+    {
+        _light = Get<Lamp>()!;
+        _light.Enabled = false;
+        _originalIntensity = _from = _to = _light.Intensity;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (RegisterToController)
+            BuildingLightContainer.Register(this);
+        StartFlicker();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (RegisterToController)
+            BuildingLightContainer.Unregister(this);
+        StopFlicker();
+    }
+
+    void BeginFlicker()
+    {
+        var settings = flickerSettings;
+        var share = Rng.Shared.Range(settings.intensityMin, settings.intensityMax) + Rng.Shared.Range(-settings.noiseStrength, settings.noiseStrength);
+        Glide(Brightness * Math.Clamp(share, 0, 1), settings.flickerFrequency * Rng.Shared.Range(0.8f, 1.2f), Rng.Shared.Range(0, LongestPause));
+    }
+
+    void Glide(float to, float seconds, float pause = 0)
+    {
+        (_from, _to) = (_light.Intensity, to);
+        (_time, _seconds) = (-pause, seconds);
+        if (seconds == 0)
+            Show();
+    }
+
+    void Show()
+    {
+        var ease = _isFlickering ? flickerSettings.flickerEase : Ease.InOutSine;
+        _light.Intensity = float.Lerp(_from, _to, _seconds == 0 ? 1 : ease.At(_time / _seconds));
+    }
 }

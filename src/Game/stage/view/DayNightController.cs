@@ -3,16 +3,55 @@ namespace SlimeFarm;
 /// <summary>Turns the phase of the day into light on the stage.</summary>
 public sealed class DayNightController : Component
 {
+    /// <summary>The share of a phase after which the next one begins to show.</summary>
+    const float TransitionEndThreshold = 0.8f;
+
+    const float TransitionDuration = 2;
+
+    readonly float[] _weights = [1, 0, 0, 0];
+
+    /// <summary>How much of a phase shows now, from 0 to 1.</summary>
+    public float GetWeight(EDayPhase phase) => _weights[(int)phase];
+
     /// <summary>Shows the light of a moment; the last part of a phase blends into the next one.</summary>
-    public void SetDayPhaseRatio(EDayPhase previous, EDayPhase currentPhase, EDayPhase nextPhase, float currentRatio) { }
+    public void SetDayPhaseRatio(EDayPhase previous, EDayPhase currentPhase, EDayPhase nextPhase, float currentRatio)
+    {
+        var next = Math.Clamp((currentRatio - TransitionEndThreshold) / (1 - TransitionEndThreshold), 0, 1);
+        Array.Clear(_weights);
+        _weights[(int)currentPhase] = 1 - next;
+        _weights[(int)nextPhase] += next;
+        ApplyLight();
+    }
 
-    public void SetDay() { }
+    /// <summary>Passes over to the light of the day, whatever time it is.</summary>
+    public void SetDay() => PassTo(EDayPhase.Normal);
 
-    public void SetEvening() { }
+    public void SetEvening() => PassTo(EDayPhase.Evening);
 
-    public void SetNight() { }
+    public void SetNight() => PassTo(EDayPhase.Night);
 
-    public void SetDawn() { }
+    public void SetDawn() => PassTo(EDayPhase.Dawn);
 
-    public void ApplyLight(Color color, float intensity) { }
+    protected override void OnDestroyed() => StageLight.Color = Color.White;
+
+    void PassTo(EDayPhase phase)
+    {
+        var from = _weights.ToArray();
+        Tween.Kill(this);
+        Tween.Value(this, 0, 1, TransitionDuration, (_, part) =>
+        {
+            for (var i = 0; i < _weights.Length; i++)
+                _weights[i] = float.Lerp(from[i], i == (int)phase ? 1 : 0, part);
+            ApplyLight();
+        }).Ease(Ease.InOutSine);
+    }
+
+    void ApplyLight()
+    {
+        var phases = Services.Get<MasterData>().StageEnvData.Current.LightByPhase;
+        var light = Vector3.Zero;
+        for (var i = 0; i < _weights.Length; i++)
+            light += _weights[i] * phases.GetValueOrDefault((EDayPhase)i, Vector3.One);
+        StageLight.Color = new Color(light.X, light.Y, light.Z);
+    }
 }

@@ -1,48 +1,158 @@
 namespace SlimeFarm;
 
 /// <summary>The short effects of the stage: texts, bursts and squashes. Nobody waits for them.</summary>
-public sealed class GameStageEffect(GameStage stage, ManagerEffect managerEffect) : GameStageBase(stage)
+public sealed partial class GameStageEffect(GameStage stage, ManagerEffect managerEffect) : GameStageBase(stage)
 {
-    readonly ManagerEffect _managerEffect = managerEffect;
+    const int SpawnTexts = 29, TextsPerStar = 6;
 
-    public void ShowSlimeMergeCompleteEffect(StageActor_Slime mergedSlime) { }
+    public void ShowSlimeMergeCompleteEffect(StageActor_Slime mergedSlime) => ShowAt(EEffects.SlimeMergeComplete, mergedSlime);
 
-    public void ShowGemGetEffect(StageObjectBase gemObj, int itemCount = 0) { }
+    /// <summary>A gem jumps out, and the amount rises.</summary>
+    public void ShowGemGetEffect(StageObjectBase gemObj, int itemCount = 0)
+    {
+        ShowAt(EEffects.GemGet, gemObj);
+        if (itemCount > 0)
+            ShowNumber(EEffects.GemGetText, gemObj, "+" + NumberUtils.ToWithComma(itemCount), rise: 0.15f);
+    }
 
-    public void ShowSlimeGetNew(StageObjectBase? obj, float localscale = 1) { }
+    /// <summary>Something new has arrived.</summary>
+    public void ShowSlimeGetNew(StageObjectBase? obj, float localscale = 1)
+    {
+        if (obj != null)
+            ShowAt(EEffects.SlimeGetNew, obj, effect => effect.Transform.LocalScale = new Vector2(localscale));
+    }
 
-    public void ShowArchiveToBungalow(StageObjectBase obj) { }
+    public void ShowArchiveToBungalow(StageObjectBase obj) => ShowAt(EEffects.GemGet, obj);
 
     public void ShowTakeOutFromBungalow(StageObjectBase obj) => ShowSlimeGetNew(obj);
 
-    public void ShowGemConsumeTextWithGem(StageObjectBase obj, int itemCount) { }
+    /// <summary>A price rises from what was paid for.</summary>
+    public void ShowGemConsumeTextWithGem(StageObjectBase obj, int itemCount) =>
+        ShowNumber(EEffects.GemConsumeTextWithGem, obj, "-" + NumberUtils.ToWithComma(itemCount), rise: 0.35f);
 
-    public void ShowGemConsumeTextWithGem(EBuildingType buildingType, int cost, object? payload = null) { }
+    /// <summary>The same over the first building of a kind, if it stands on the farm.</summary>
+    public void ShowGemConsumeTextWithGem(EBuildingType buildingType, int cost)
+    {
+        if (Data.Props.TryGetFirst(buildingType, out var building) && building.IsInstalled)
+            ShowGemConsumeTextWithGem(building, cost);
+    }
 
-    public void ShowNotiBoxAtWorld(StageObjectBase objBase, string? text, Color textColor = default, object? payload = null) { }
+    public void ShowNotiBoxAtWorld(StageObjectBase objBase, string text, Color textColor = default) =>
+        ShowNotiBoxAtWorld(objBase.GetWorldPosition(), text, textColor);
 
-    public void ShowNotiBoxAtWorld(EBuildingType buildingType, string? text, Color textColor = default, object? payload = null) { }
+    /// <summary>Words over the first building of a kind; without one, over the farm house.</summary>
+    public void ShowNotiBoxAtWorld(EBuildingType buildingType, string text, Color textColor = default)
+    {
+        if (Data.Props.TryGetFirst(buildingType, out var building))
+            ShowNotiBoxAtWorld(building.GetWorldPosition().OffsetY(0.4f), text, textColor);
+        else if (Presenter.GetFarmHouse() is { } house)
+            ShowNotiBoxAtWorld(house.GetWorldPosition().OffsetY(0.2f), text, textColor);
+    }
 
-    public void ShowNotiBoxAtWorld(Vector2 worldPos, string? text, Color textColor = default, object? payload = null) { }
+    public void ShowNotiBoxAtWorld(Vector2 worldPos, string text, Color textColor = default) => managerEffect.Spawn(EEffects.NotiTextAtWorld, effect =>
+    {
+        effect.Object.SetParent(View.Object);
+        var way = effect.First<MoveFeedback>()!;
+        (way.From, way.To) = (worldPos.OffsetY(0.1f), worldPos.OffsetY(0.15f));
+        Say(effect, text, textColor);
+    });
 
-    public void ShowNotiBox(StageObjectBase stageObj, string? text, Color textColor = default, object? payload = null) { }
+    /// <summary>Words over the head of somebody, who may walk on with them.</summary>
+    public void ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) => managerEffect.Spawn(EEffects.NotiText, effect =>
+    {
+        effect.Object.SetParent(View.Object);
+        effect.Object.Add(new Follower(stageObj.Object, new Vector2(0, stageObj.Viewer.BodyHeight + 0.1f)));
+        Say(effect, text, textColor);
+    });
 
-    public void ShowStageObjectDropEffect(StageObjectBase stageobj, Vector2 localPosition, Action? onComplete = null) { }
+    /// <summary>Whoever gives a buff and whoever gets it show that.</summary>
+    public void ShowBuffApplied(BuffData buffData, StageObjectBase? sender, StageObjectBase[]? targets)
+    {
+        var isNice = buffData.MoodModifiers.ContainsKey(EMoodType.Happy) || buffData.MoodInstantModifiers.ContainsKey(EMoodType.Happy);
+        foreach (var target in buffData.ApplyEffectTypeForTarget == EEffects.None ? [] : targets ?? [])
+        {
+            if (isNice && target is StageActor_Slime slime)
+                slime.Interaction.ShowEmote(EBehaviorType.Pet);
+            ShowOn(buffData.ApplyEffectTypeForTarget, target);
+        }
+        if (sender != null)
+            ShowOn(buffData.ApplyEffectTypeForSender, sender);
+    }
 
-    public void ShowBuildingTouchEffect(StagePropBase? buildingProp, float intensityScaler = 1) { }
+    /// <summary>Wraps a slime in light for so many seconds.</summary>
+    public void ShowEvolveEffect(StageActor_Slime targetSlime, float duration) =>
+        managerEffect.Spawn(OfRarity(EEffects.SlimeEvolve_Common, targetSlime), effect =>
+        {
+            effect.First<SetParentFeedback>()!.Parent = targetSlime.Transform;
+            effect.First<ScaleFeedback>()!.To = new Vector2(targetSlime.SlimeData.EvolveEffectScale);
+            effect.First<MoveFeedback>()!.To = Flat(targetSlime.SlimeData.EvolveEffectLocalPosition);
+            effect.First<ParticlesFeedback>()!.Emitter.Object.SetDurationAll(duration);
+            var parting = effect.Last<SetParentFeedback>()!;
+            (parting.Parent, parting.Delay) = (ContainerOf(targetSlime), duration);
+            effect.Play();
+        });
 
-    public void ShowBuildingInstallEffect(StagePropBuilding? building, Action? onComplete = null) { }
+    /// <summary>A sold slime floats away. It can be taken off the farm at once: <paramref name="onComplete"/> is called before this returns.</summary>
+    public void ShowSellEffect(StageActor_Slime targetSlime, Action onComplete)
+    {
+        try
+        {
+            ShowAt(OfRarity(EEffects.SlimeSold_Common, targetSlime), targetSlime,
+                effect => effect.Object.GetInChildren<Farewell>()!.Take(targetSlime));
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "Showing the farewell of a slime failed");
+        }
+        onComplete();
+    }
 
-    public void ShowBuffApplied(BuffData buffData, StageObjectBase? sender, StageObjectBase[]? targets) { }
+    /// <summary>A new slime jumps onto the farm and says something; the more stars, the more it has to say.</summary>
+    public void SlimeSpawnEffect(StageActor_Slime slime, int starGrade)
+    {
+        ShowSlimeJumpIntoTheWorld(slime);
+        var text = Rng.Shared.Range(0, Math.Clamp(TextsPerStar * starGrade, TextsPerStar, SpawnTexts));
+        ShowNotiBoxAtWorld(slime, GameLocalization.GetDefault($"SpawnSlime{text}"));
+    }
 
-    public void ShowSlimeJumpIntoTheWorld(StageActor_Slime slime, Action? onCallback) { }
+    /// <summary>Plays an effect where an object stands; it stays when the object goes.</summary>
+    void ShowAt(EEffects kind, StageObjectBase obj, Action<FeedbackPlayer>? change = null) => managerEffect.Spawn(kind, effect =>
+    {
+        effect.First<SetParentFeedback>()!.Parent = ContainerOf(obj);
+        effect.First<MoveFeedback>()!.ToObject = obj.Transform;
+        effect.Play();
+        change?.Invoke(effect);
+    });
 
-    public void ShowEvolveEffect(StageActor_Slime targetSlime, float duration) { }
+    /// <summary>Plays an effect that goes along with an object.</summary>
+    void ShowOn(EEffects kind, StageObjectBase obj) => managerEffect.Spawn(kind, effect =>
+    {
+        effect.First<SetParentFeedback>()!.Parent = obj.Transform;
+        effect.Play();
+    });
 
-    /// <summary>Calls <paramref name="onComplete"/> once, before it returns.</summary>
-    public void ShowSellEffect(StageActor_Slime targetSlime, Action onComplete) => onComplete();
+    void ShowNumber(EEffects kind, StageObjectBase obj, string number, float rise) => managerEffect.Spawn(kind, effect =>
+    {
+        effect.First<SetParentFeedback>()!.Parent = ContainerOf(obj);
+        var way = effect.First<MoveFeedback>()!;
+        (way.From, way.To) = (obj.GetLocalPosition(), obj.GetLocalPosition().OffsetY(rise));
+        effect.First<TextFeedback>()!.Text = number;
+        effect.Play();
+    });
 
-    public void SlimeSpawnEffect(StageActor_Slime slime, int starGrade) { }
+    static void Say(FeedbackPlayer effect, string text, Color color)
+    {
+        var words = effect.First<TextFeedback>()!;
+        words.Text = text;
+        if (color != default)
+            words.Target.Color = color;
+        effect.Play();
+    }
 
-    public void BonusItemDropEffect(StageObjectBase? obj) { }
+    /// <summary>What the objects stand in. Their own roots go with them.</summary>
+    static Transform ContainerOf(StageObjectBase obj) => obj.RootObj.Parent;
+
+    static EEffects OfRarity(EEffects common, StageActor_Slime slime) => common + (int)slime.Context.Rarity;
+
+    static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

@@ -1,4 +1,11 @@
 namespace SlimeFarm;
 
 /// <summary>Something on the farm that only looks nice.</summary>
-public sealed class StagePropDecoration : StagePropBase;
+public sealed class StagePropDecoration : StagePropBase
+{
+    public override void Setup(StageObjectRoot root)
+    {
+        base.Setup(root);
+        Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+    }
+}

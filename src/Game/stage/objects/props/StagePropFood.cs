@@ -3,7 +3,18 @@ namespace SlimeFarm;
 /// <summary>A piece of food on the ground. Slimes eat it bit by bit, the player can pick it up.</summary>
 public sealed class StagePropFood : StagePropBase
 {
+    const float BiteScale = 0.75f;
+
+    /// <summary>How far it leans towards its eater, as a share of its width.</summary>
+    const float Lean = 0.25f;
+
     PropInstanceProperties _properties = new();
+
+    /// <summary>Plays while somebody eats.</summary>
+    public required FeedbackPlayer EatFeedback { get; init; }
+
+    /// <summary>Plays when nothing is left; it stays on the farm a little longer than the food.</summary>
+    public required FeedbackPlayer EatCompleteFeedback { get; init; }
 
     public FoodData FoodData => (FoodData)Data;
 
@@ -14,14 +25,130 @@ public sealed class StagePropFood : StagePropBase
 
     public void SetIsPossibleToArchive(bool isPossible) => _properties.IsPossibleToArchive = isPossible;
 
+    public override void Setup(StageObjectRoot root)
+    {
+        base.Setup(root);
+        _properties.NutritionMax = _properties.RemainingNutrition = FoodData.nutrition;
+        Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+    }
+
+    public override void Ready()
+    {
+        base.Ready();
+        if (_properties.RemainingNutrition <= 0)
+            Despawn();
+    }
+
+    /// <summary>Spoils when it has lain about for too long.</summary>
+    public override void OnTickSec_ForSlowUpdate(float deltaTime)
+    {
+        _properties.LifeTime += deltaTime;
+        if (FoodData.MaxLifeTime > 0 && _properties.LifeTime > FoodData.MaxLifeTime)
+            Despawn();
+    }
+
+    /// <summary>One step of eating, for who has reserved it.</summary>
+    public override bool Interact(StageActorBase actor, float deltaTime, out float progress)
+    {
+        progress = 0;
+        if (!IsValid)
+        {
+            Despawn();
+            return false;
+        }
+        if (ReservedBy != actor || (HasOwner && OwnerInstanceId != actor.InstanceID))
+            return false;
+        var remaining = _properties.RemainingNutrition;
+        var hasEaten = actor.Interaction.TryEat(
+            this, FoodData.nutrition, ref remaining, _properties.NutritionMax, deltaTime, out progress);
+        _properties.RemainingNutrition = remaining;
+        if (!hasEaten)
+            return false;
+        ShowBite(actor, progress);
+        if (remaining <= 0)
+            Finish(actor);
+        return true;
+    }
+
+    public override void OnMouseEnter()
+    {
+        base.OnMouseEnter();
+        WorldMessageBroker.Publish(new StageObjectMouseEnter(this));
+    }
+
+    public override void OnMouseExit()
+    {
+        base.OnMouseExit();
+        WorldMessageBroker.Publish(new StageObjectMouseExit(this));
+    }
+
+    public override void OnMouseLeftUp()
+    {
+        if (FoodData.StoreBuildingType is EBuildingType.Restaurant or EBuildingType.Windmill)
+            WorldMessageBroker.Publish(new StagePropPickup(this, FoodData.ItemType, 1));
+        base.OnMouseLeftUp();
+    }
+
+    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
+    {
+        if (data is StagePropRestoreData prop)
+            prop.Payload = _properties;
+        base.GetDataForRestore(data);
+    }
+
+    public override void Restore(StageObjectRestoreDataBase? data)
+    {
+        if (data is StagePropRestoreData { Payload: PropInstanceProperties properties })
+            _properties = properties;
+        base.Restore(data);
+    }
+
+    /// <summary>Nobody eats it any more: what is left lies there as before.</summary>
+    protected override void OnClearReserved(StageObjectBase? oldReserver)
+    {
+        Tween.Complete(Transform); // it may still be falling
+        ApplyOutlineEffect(false);
+        EatFeedback.Stop();
+        Viewer.Renderer.Transform.LocalScale = Vector2.One;
+        Viewer.Renderer.Transform.LocalPosition = Vector2.Zero;
+        Viewer.EnableCollider(true);
+        Viewer.EnableMouseEvent(true);
+        Viewer.UpdateShader_HandDrawnEffect(0, 1);
+    }
+
+    void ShowBite(StageActorBase actor, float progress)
+    {
+        var side = actor.GetLocalPosition().X < GetLocalPosition().X ? -1 : 1;
+        Viewer.Renderer.Transform.LocalScale = new Vector2(BiteScale);
+        Viewer.Renderer.Transform.LocalPosition = new Vector2(side * Lean * progress * Viewer.BodyWidth, 0);
+        Viewer.UpdateShader_HandDrawnEffect(0.5f, 5);
+        if (!EatFeedback.IsPlaying)
+            EatFeedback.Play();
+    }
+
+    void Finish(StageActorBase actor)
+    {
+        if (actor is StageActor_Slime slime)
+        {
+            var eaten = slime.Context.Statistics.TotalItemConsumeCount;
+            eaten[FoodData.ItemType] = eaten.GetValueOrDefault(FoodData.ItemType) + 1;
+        }
+        EatCompleteFeedback.Object.SetParent(RootObj.Parent.Object);
+        EatCompleteFeedback.Finished += EatCompleteFeedback.Object.Destroy;
+        EatCompleteFeedback.Play();
+        Despawn();
+    }
+
     /// <summary>What a piece of food saves of its own.</summary>
     [SaveName("StagePropFood")]
     public sealed class PropInstanceProperties : PropInstancePropertiesBase
     {
+        /// <summary>Of a whole piece.</summary>
         public float NutritionMax { get; set; }
 
         public float RemainingNutrition { get; set; }
 
+        /// <summary>Game seconds on the farm.</summary>
         public float LifeTime { get; set; }
     }
 }

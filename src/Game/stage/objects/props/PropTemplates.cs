@@ -1,0 +1,68 @@
+namespace SlimeFarm;
+
+/// <summary>How the small things on the ground are put together from their records.</summary>
+public static class PropTemplates
+{
+    public static void Register()
+    {
+        Templates.Register<FoodData>(data => new Template(data.title, thing => BuildFood(thing, data)));
+        Templates.Register<EtcData>(data => new Template(data.title, thing => BuildPile(thing, data)));
+        Templates.Register<DecorationData>(data => new Template(data.title, thing => BuildDecoration(thing, data)));
+    }
+
+    static void BuildFood(SceneObject thing, FoodData data)
+    {
+        var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Food/" + data.name));
+        thing.Add(new StagePropFood
+        {
+            Viewer = viewer,
+            EatFeedback = AddCrumbs(thing, viewer, "Crumbs", count: 3),
+            EatCompleteFeedback = AddCrumbs(thing, viewer, "Last crumbs", count: 10),
+        });
+    }
+
+    /// <summary>Tiny pieces of the food itself jump out of it.</summary>
+    static FeedbackPlayer AddCrumbs(SceneObject thing, StageObjectSpriteViewer viewer, string name, int count)
+    {
+        var crumbs = new SceneObject(name, thing);
+        var emitter = crumbs.Add(new ParticleEmitter
+        {
+            Sprite = viewer.Renderer.Sprite,
+            SortingOrder = 1,
+            Burst = count,
+            Duration = 0,
+            Area = new Vector2(0.12f, 0.1f),
+            Life = (0.35f, 0.55f),
+            Angle = (40, 140),
+            Speed = (0.4f, 0.9f),
+            Pull = new Vector2(0, -3),
+            Spin = (-400, 400),
+            Size = (0.12f, 0.22f),
+        });
+        return crumbs.Add<FeedbackPlayer>().With(new ParticlesFeedback(emitter) { Seconds = 0.6f });
+    }
+
+    static void BuildPile(SceneObject thing, EtcData data)
+    {
+        if (data.ItemType == EItemType.ETC_Dust)
+            thing.Add(new StagePropETC_Dust { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Dust/0")) });
+        else
+            thing.Add(new StagePropETC_Gem { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Gem/Gem_01_2")) });
+    }
+
+    static void BuildDecoration(SceneObject thing, DecorationData data)
+    {
+        var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Decoration/" + data.name));
+        thing.Add(new StagePropDecoration { Viewer = viewer });
+        if (viewer.Renderer.Sprite is not { } sprite)
+            return;
+        foreach (var (anchor, place) in sprite.Anchors)
+        {
+            if (!anchor.StartsWith("light"))
+                continue;
+            var lamp = new SceneObject(anchor, viewer.Renderer.Object);
+            lamp.Transform.LocalPosition = sprite.ToLocal(place.Point);
+            BuildingLight.Hang(lamp, BuildingLight.Warm, place.Radius / sprite.PixelsPerUnit);
+        }
+    }
+}

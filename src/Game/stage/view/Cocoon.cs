@@ -1,0 +1,67 @@
+namespace SlimeFarm;
+
+/// <summary>Light that spins itself around an evolving slime, breathes, and opens in a flash.</summary>
+public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
+{
+    const int RayCount = 7;
+    const float ClosingSeconds = 0.6f;
+
+    readonly List<SpriteRenderer> _rays = [];
+    SpriteRenderer _shell = null!;
+    SpriteRenderer _flash = null!;
+    ParticleEmitter _stars = null!;
+
+    /// <summary>Closes, and opens again after so many seconds.</summary>
+    public void Grow(float seconds)
+    {
+        _shell.Transform.LocalScale = Vector2.Zero;
+        Sequence.For(this)
+            .Append(Tween.Scale(_shell.Transform, 1, ClosingSeconds).Ease(Ease.OutBack))
+            .Append(Tween.Scale(_shell.Transform, new Vector2(1.06f, 0.95f), 0.8f).Ease(Ease.InOutSine)
+                .BackAndForth(Math.Max(1, (int)((seconds - ClosingSeconds) / 0.8f))));
+        Tween.Delay(this, seconds, Open);
+        Tween.SpinBy(_flash.Transform, 45 * seconds, seconds).Ease(Ease.InQuad);
+    }
+
+    public void Update()
+    {
+        var light = color();
+        _stars.Tint = light;
+        _shell.Tint = Color.Lerp(light, Color.White, 0.55f) with { A = _shell.Alpha };
+        foreach (var ray in _rays)
+            ray.Tint = light with { A = 0.75f * _shell.Alpha };
+    }
+
+    protected override void OnAwake()
+    {
+        _flash = Add("Flash", Vector2.Zero);
+        _flash.Alpha = 0;
+        for (var i = 0; hasRays && i < RayCount; i++)
+        {
+            var ray = new SceneObject("Ray", _flash.Object).Add(new SpriteRenderer { Sprite = EffectParts.Picture("Ray") });
+            ray.Transform.LocalRotation = i * 360f / RayCount;
+            ray.Transform.LocalScale = new Vector2(1.6f, 2.2f);
+            _rays.Add(ray);
+        }
+        _shell = Add("Cocoon", new Vector2(0, -0.22f));
+        _stars = new SceneObject("Stars", Object).Add(EffectParts.Stars(count: 14, Color.White));
+    }
+
+    void Open()
+    {
+        _stars.Play();
+        _shell.Fade(0.25f);
+        Tween.Scale(_shell.Transform, new Vector2(1.5f, 1.2f), 0.25f);
+        _flash.Alpha = 1;
+        _flash.Transform.LocalScale = Vector2.One;
+        Tween.Scale(_flash.Transform, 5, 0.7f).Ease(Ease.OutCubic);
+        _flash.Fade(0.7f);
+    }
+
+    SpriteRenderer Add(string picture, Vector2 at)
+    {
+        var node = new SceneObject(picture, Object);
+        node.Transform.LocalPosition = at;
+        return node.Add(new SpriteRenderer { Sprite = EffectParts.Picture(picture) });
+    }
+}

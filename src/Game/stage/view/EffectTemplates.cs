@@ -1,0 +1,148 @@
+namespace SlimeFarm;
+
+/// <summary>What each kind of effect shows: short, soft and round. Lengths are units of the stage, colours tint white pictures.</summary>
+public static class EffectTemplates
+{
+    const float WordSeconds = 2.6f, NumberSeconds = 1;
+
+    static readonly Color Gold = Color.Hex("#ffe07a");
+    static readonly Color Mint = Color.Hex("#a5f08a");
+    static readonly Color Rose = Color.Hex("#ffc4da");
+
+    static readonly Dictionary<EEffects, Template> Made = new()
+    {
+        [EEffects.SlimeGetNew] = Make("SlimeGetNew", effect => effect.Placed()
+            .Throw(EffectParts.Puffs(count: 11, speed: (0.45f, 0.75f), size: (0.45f, 0.75f)))
+            .Throw(EffectParts.Stars(count: 4, Gold), delay: 0.05f, at: new Vector2(0, 0.15f))),
+        [EEffects.SlimeDust] = Make("SlimeDust", effect => effect.Placed()
+            .Throw(EffectParts.Puffs(count: 4, speed: (0.15f, 0.35f), size: (0.2f, 0.35f)))),
+        [EEffects.GemGet] = Make("GemGet", effect => effect.Placed()
+            .Show(Assets.Sprite("Gem/Gem_01_2"), seconds: 0.32f, gem =>
+            {
+                Tween.MoveY(gem.Transform, 0.5f, 0.32f);
+                gem.Fade(0.1f, delay: 0.22f);
+            })
+            .Throw(EffectParts.GemSparks(), delay: 0.26f, at: new Vector2(0, 0.6f))),
+        [EEffects.GemGetText] = Make("GemGetText", effect => AddNumber(effect, hasGem: false)),
+        [EEffects.GemConsumeTextWithGem] = Make("GemConsumeTextWithGem", effect => AddNumber(effect, hasGem: true)),
+        [EEffects.NotiText] = Make("NotiText", AddWords),
+        [EEffects.NotiTextAtWorld] = Make("NotiTextAtWorld", AddWords),
+        [EEffects.SlimeMergeComplete] = Make("SlimeMergeComplete", effect => effect.Placed()
+            .Show(EffectParts.Picture("Ring"), seconds: 0.45f, ring => JoinRing(ring, Rose), at: new Vector2(-0.4f, 0.2f))
+            .Show(EffectParts.Picture("Ring"), seconds: 0.45f, ring => JoinRing(ring, Gold), at: new Vector2(0.4f, 0.2f))
+            .Swell("Flash", Color.White, from: 0.6f, to: 3, seconds: 0.5f, delay: 0.4f, at: new Vector2(0, 0.2f))
+            .Swell("Ring", Gold, from: 0.8f, to: 3, seconds: 0.6f, delay: 0.42f, at: new Vector2(0, 0.2f))
+            .Throw(EffectParts.Stars(count: 10, Gold), delay: 0.42f, at: new Vector2(0, 0.2f))),
+        [EEffects.BuffGeneralForSender] = Make("BuffGeneralForSender", effect => effect.With(new SetParentFeedback())
+            .Swell("Ring", Mint, from: 0.4f, to: 5, seconds: 0.9f, at: new Vector2(0, 0.25f))
+            .Swell("Ring", Mint, from: 0.4f, to: 5, seconds: 0.9f, delay: 0.25f, at: new Vector2(0, 0.25f))),
+        [EEffects.BuffGeneralForReceiver] = Make("BuffGeneralForReceiver", effect => effect.With(new SetParentFeedback())
+            .Throw(new ParticleEmitter
+            {
+                Sprite = EffectParts.Picture("Arrow"), Tint = Mint, Rate = 9, Duration = 0.8f, Area = new Vector2(0.5f, 0.12f),
+                Life = (0.5f, 0.7f), Angle = 90, Speed = (0.5f, 0.75f), Size = (0.45f, 0.7f),
+            })),
+        [EEffects.BuffFloweryPathForSender] = Make("BuffFloweryPathForSender", effect => effect.With(new SetParentFeedback())
+            .Throw(new ParticleEmitter
+            {
+                Sprite = EffectParts.Picture("Petal"), Burst = 6, Rate = 16, Duration = 0.6f, Area = new Vector2(0.8f, 0.1f),
+                Life = (1, 1.5f), Angle = (65, 115), Speed = (0.5f, 0.9f), Pull = new Vector2(0.15f, -0.6f), Spin = (-160, 160), Size = (0.45f, 0.8f),
+            })),
+        [EEffects.SlimeEvolve] = Make("SlimeEvolve", effect => AddCocoon(effect, static () => Gold, hasRays: false)),
+    };
+
+    static EffectTemplates()
+    {
+        foreach (var rarity in Enum.GetValues<ERarity>())
+        {
+            var soft = Color.Lerp(GameColors.GetRarityColor(rarity), Color.White, 0.3f);
+            Func<Color> color = rarity == ERarity.Mythic ? GameColors.GetMythicOutlineColor : () => soft;
+            Made[EEffects.SlimeEvolve_Common + (int)rarity] =
+                Make($"SlimeEvolve_{rarity}", effect => AddCocoon(effect, color, hasRays: rarity >= ERarity.Epic));
+            Made[EEffects.SlimeSold_Common + (int)rarity] = Make($"SlimeSold_{rarity}", effect => AddFarewell(effect, soft));
+        }
+    }
+
+    public static Template? Find(EEffects kind) => Made.GetValueOrDefault(kind);
+
+    static Template Make(string name, Action<FeedbackPlayer> build) => new(name, effect =>
+    {
+        effect.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI });
+        build(effect.Add<FeedbackPlayer>());
+    });
+
+    static void JoinRing(SpriteRenderer ring, Color tint)
+    {
+        ring.Tint = tint;
+        ring.Transform.LocalScale = new Vector2(1.4f);
+        Tween.MoveX(ring.Transform, 0, 0.45f).Ease(Ease.InBack);
+        Tween.Scale(ring.Transform, 0.8f, 0.45f);
+    }
+
+    /// <summary>A number that rises and fades, with a gem before it when it is a price.</summary>
+    static void AddNumber(FeedbackPlayer effect, bool hasGem)
+    {
+        var text = new SceneObject("Number", effect.Object).Add(new StageText { FontSize = 28 });
+        text.Transform.LocalPosition = new Vector2(0, 0.15f);
+        effect.With(new SetParentFeedback())
+            .With(new MoveFeedback { Seconds = 0.7f, Ease = Ease.OutCubic })
+            .With(new TextFeedback(text))
+            .With(new ActionFeedback(() => Fade(text, 0.3f, delay: NumberSeconds - 0.3f)) { Seconds = NumberSeconds });
+        if (!hasGem)
+            return;
+        effect.Show(Assets.Sprite("UI/gem"), NumberSeconds, gem =>
+        {
+            gem.Transform.LocalScale = new Vector2(0.16f / gem.Sprite!.WorldSize.Y);
+            gem.Transform.LocalPosition = text.Transform.LocalPosition.OffsetX(-text.Size.X / 2 - 0.11f);
+            gem.Fade(0.3f, delay: NumberSeconds - 0.3f);
+        });
+    }
+
+    /// <summary>Words in a light box, which pops up and stays long enough to be read.</summary>
+    static void AddWords(FeedbackPlayer effect)
+    {
+        var node = new SceneObject("Words", effect.Object);
+        var text = new StageText { FontSize = 22, Color = Theme.Ink, EdgeColor = Color.Clear };
+        node.Add(new NoteBox { Words = text });
+        node.Add(text);
+        effect.With(new MoveFeedback { Seconds = 0.3f })
+            .With(new TextFeedback(text))
+            .With(new ActionFeedback(PopUp) { Seconds = WordSeconds });
+
+        void PopUp()
+        {
+            node.Transform.LocalScale = new Vector2(0.4f);
+            Tween.Scale(node.Transform, 1, 0.22f).Ease(Ease.OutBack);
+            Fade(text, 0.3f, delay: WordSeconds - 0.3f);
+        }
+    }
+
+    static void Fade(StageText text, float seconds, float delay) =>
+        Tween.Value(text, 1, 0, seconds, static (t, alpha) => t.Color = t.Color with { A = alpha }).After(delay);
+
+    /// <summary>The cocoon opens when its sparks end. By then it no longer hangs on the slime, which may be gone.</summary>
+    static void AddCocoon(FeedbackPlayer effect, Func<Color> color, bool hasRays)
+    {
+        var sparks = new ParticleEmitter
+        {
+            Sprite = EffectParts.Picture("Spark"), Tint = color(), Rate = 14, Area = new Vector2(0.7f, 0.5f), Life = (0.5f, 0.9f),
+            Angle = (80, 100), Speed = (0.2f, 0.5f), Spin = (-90, 90), Size = (0.4f, 0.9f), Growth = (0.3f, 1),
+        };
+        var cocoon = new SceneObject("Cocoon", effect.Object).Add(new Cocoon(color, hasRays));
+        effect.Placed()
+            .With(new ScaleFeedback())
+            .Throw(sparks)
+            .With(new ActionFeedback(() => cocoon.Grow(sparks.Duration)))
+            .With(new SetParentFeedback { KeepsWorldPose = true, Seconds = 1.2f });
+    }
+
+    static void AddFarewell(FeedbackPlayer effect, Color color)
+    {
+        var node = new SceneObject("Farewell", effect.Object);
+        var balloon = new SceneObject("Balloon", node).Add(new SpriteRenderer { Sprite = EffectParts.Picture("Balloon"), Tint = color });
+        var farewell = node.Add(new Farewell { Balloon = balloon });
+        effect.Placed()
+            .Throw(EffectParts.Stars(count: 9, color), at: new Vector2(0, 0.2f))
+            .With(new ActionFeedback(farewell.Rise) { Seconds = Farewell.Seconds });
+    }
+}
