@@ -33,15 +33,16 @@ public static class CommandBaseExtention
         reserver.Props.TryGetPropsReservedBy<StagePropFood>(reserver, out _);
 
     /// <summary>
-    /// A standing building of a kind that the slime likes. The kind is drawn first, so that many benches don't outweigh the one fountain.
+    /// A standing building of a kind that the slime likes. One of each kind is drawn first, so that many benches don't outweigh the fountain.
     /// </summary>
     public static StagePropBuilding? FindFavoriteBuilding(this StageActorBase actor)
     {
-        if (actor is not StageActor_Slime { SlimeData.FavoriteBuildings: { Count: > 0 } favorites })
+        if (actor is not StageActor_Slime slime)
             return null;
-        return actor.Props.TryGet(favorites.RandomElement()!.eBuildingType, out var buildings)
-            ? buildings.Where(static building => building.IsInstalled).RandomElement()
-            : null;
+        return slime.SlimeData.FavoriteBuildings
+            .Select(kind => actor.Props.TryGet(kind.eBuildingType, out var all) ? all.Where(static one => one.IsInstalled).RandomElement() : null)
+            .OfType<StagePropBuilding>()
+            .RandomElement();
     }
 
     /// <summary>Lifts an object onto the actor's head, where it rides until somebody puts it down.</summary>
