@@ -81,11 +81,12 @@ public sealed class SpriteAnimator : Component, IAnimated
             Play(next.State, next.Speed, next.Finished);
         if (_clip is not { } clip)
             return;
+        var change = _change;
         if (!_hasBegun)
             Begin();
         if (clip.Loops || _rounds == 0)
             _time += Clocks.Scaled.Delta * Speed;
-        for (var change = _change; change == _change && _time >= clip.Length;)
+        while (change == _change && _time >= clip.Length)
             EndRound(clip);
         if (Renderer.IsAlive())
             Show(_clip, Renderer);

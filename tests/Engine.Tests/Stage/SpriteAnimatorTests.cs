@@ -26,13 +26,14 @@ public sealed class SpriteAnimatorTests
     [Theory]
     [InlineData(0.03f, "walk")]
     [InlineData(0.06f, "die")]
-    public void AStateLastsAMoment(float seconds, string expected)
+    public void AStateLastsAMomentBeforeTheNextOneComes(float seconds, string expected)
     {
         _animator.Play("walk");
         FrameLoop.Step(seconds);
         _animator.Play("die", 2);
         Assert.Equal(expected, _animator.State);
-        Assert.Equal(expected == "die" ? 2 : 1, _animator.Speed);
+        FrameLoop.Step(0.05f);
+        Assert.Equal(("die", 2), (_animator.State, _animator.Speed));
     }
 
     [Fact]

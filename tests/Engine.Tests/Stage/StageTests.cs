@@ -14,7 +14,11 @@ public sealed class StageTests : IDisposable
         _art = new TestArt();
     }
 
-    public void Dispose() => _art.Dispose();
+    public void Dispose()
+    {
+        Screen.Size = Screen.Reference;
+        _art.Dispose();
+    }
 
     [Theory]
     [InlineData("Default", 0, "Default", 0, true)] // the younger one lies on top
@@ -74,6 +78,24 @@ public sealed class StageTests : IDisposable
         thing.Transform.LocalScale = Vector2.One;
         box.Enabled = false;
         Assert.False(box.Contains(new Vector2(5 - 0.1f, 0)));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 960, 540)]
+    [InlineData(2400, 1080, 1200, 540)]
+    [InlineData(960, 1200, 480, 600)]
+    public void TheWholeFieldIsInViewWhateverTheWindowsShape(int width, int height, int middleX, int middleY)
+    {
+        Screen.Size = new Vector2(width, height);
+        var camera = new Camera { Position = new Vector2(1, 2) };
+        Assert.Equal(new Vector2(middleX, middleY), camera.WorldToScreen(camera.Position));
+        foreach (var corner in new[] { camera.Position - camera.Field / 2, camera.Position + camera.Field / 2 })
+        {
+            var place = camera.WorldToViewport(corner);
+            Assert.True(place is { X: > -0.001f and < 1.001f, Y: > -0.001f and < 1.001f });
+            Assert.True(Vector2.Distance(corner, camera.ScreenToWorld(camera.WorldToScreen(corner))) < 0.001f);
+            Assert.True(Vector2.Distance(corner, camera.ViewportToWorld(place)) < 0.001f);
+        }
     }
 
     [Fact]
