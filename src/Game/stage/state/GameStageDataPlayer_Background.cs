@@ -3,18 +3,36 @@ namespace SlimeFarm;
 /// <summary>The scenery that the player has chosen and owns, by the guids of its pieces.</summary>
 public sealed class GameStageDataPlayer_BackgroundContext
 {
+    public const string DefaultBackgroundDataGuid = "3d52ed46-d729-43eb-abac-83635219a835";
+    public const string EmptyBackgroundDataGuid = "f79e9932-31bf-4088-bfdb-cc5a66549031";
+
+    internal const string DefaultFrame = "4f6cd0a7-cc6f-436c-b36a-db3a5a881ca2";
+    internal const string DefaultGround = "3701db4a-4014-4db8-8490-1ab310bff4cf";
+
+    /// <summary>Every player owns these.</summary>
+    public static readonly IReadOnlyList<string> DefaultBackgroundGuidList =
+    [
+        DefaultGround,
+        DefaultBackgroundDataGuid,
+        EmptyBackgroundDataGuid,
+        "a36e89ff-2071-4ff2-b71c-a02b059a1228",
+        "1c7dca4c-a509-478f-9c9f-043818b5de19",
+        "996f2498-70f8-4831-983c-1c30aa5d92b5",
+        DefaultFrame,
+    ];
+
     public HashSet<string> PurchasedBackgroundGuidList { get; set; } = [];
 
-    public string BackgroundDataGuid { get; set; } = "";
+    public string BackgroundDataGuid { get; set; } = DefaultBackgroundDataGuid;
 
-    public string BackgroundFrameDataGuid { get; set; } = "";
+    public string BackgroundFrameDataGuid { get; set; } = DefaultFrame;
 
     /// <summary>An empty text means nothing on the layer.</summary>
     public Dictionary<int, string> BackgroundLayersDataGuid { get; set; } = [];
 
-    /// <summary>A new farm stands on the meadow.</summary>
-    public string BackgroundGroundDataGuid { get; set; } = "3701db4a-4014-4db8-8490-1ab310bff4cf";
+    public string BackgroundGroundDataGuid { get; set; } = DefaultGround;
 
+    /// <summary>A shared scenery in place of all the others; empty for none.</summary>
     public string SteamUGCSetGuid { get; set; } = "";
 
     public bool UsingUGCSet => SteamUGCSetGuid.Length > 0;
@@ -23,10 +41,13 @@ public sealed class GameStageDataPlayer_BackgroundContext
 /// <summary>Turns the chosen scenery into records.</summary>
 public sealed class GameStageDataPlayer_Background
 {
+    const int Layers = 10;
+
     MasterData? _masterData;
 
     public GameStageDataPlayer_BackgroundContext Context { get; set; } = new();
 
+    /// <summary>A new farm stands in the scenery of the stage's definition.</summary>
     public void Initialize(MasterData masterData)
     {
         var definition = masterData.StageDefinitionData.Current;
@@ -36,29 +57,52 @@ public sealed class GameStageDataPlayer_Background
             BackgroundFrameDataGuid = definition.backgroundFrameData?.guid ?? "",
         };
         StageBackgroundData?[] layers =
-            [definition.backgroundDataLayer1, definition.backgroundDataLayer2, definition.backgroundDataLayer3, definition.backgroundDataLayer4];
-        for (var i = 0; i < layers.Length; i++)
-            Context.BackgroundLayersDataGuid[i + 1] = layers[i]?.guid ?? "";
+        [
+            null, definition.backgroundDataLayer1, definition.backgroundDataLayer2, definition.backgroundDataLayer3,
+            definition.backgroundDataLayer4,
+        ];
+        for (var layer = 0; layer < Layers; layer++)
+            Context.BackgroundLayersDataGuid[layer] = layers.ElementAtOrDefault(layer)?.guid ?? "";
     }
 
-    public void OnAfterLoad(MasterData masterData) => _masterData = masterData;
+    public void OnAfterLoad(MasterData masterData)
+    {
+        _masterData = masterData;
+        Context.PurchasedBackgroundGuidList.UnionWith(GameStageDataPlayer_BackgroundContext.DefaultBackgroundGuidList);
+        if (Context.BackgroundDataGuid.Length == 0)
+            Context.BackgroundDataGuid = GameStageDataPlayer_BackgroundContext.DefaultBackgroundDataGuid;
+        if (Context.BackgroundFrameDataGuid.Length == 0)
+            Context.BackgroundFrameDataGuid = GameStageDataPlayer_BackgroundContext.DefaultFrame;
+        if (Context.BackgroundGroundDataGuid.Length == 0)
+            Context.BackgroundGroundDataGuid = GameStageDataPlayer_BackgroundContext.DefaultGround;
+    }
 
-    public StageBackgroundData? GetBackgroundData() => Find<StageBackgroundData>(Context.BackgroundDataGuid);
+    /// <summary>A background that no longer exists leaves the sky empty.</summary>
+    public StageBackgroundData? GetBackgroundData() =>
+        Find<StageBackgroundData>(Context.BackgroundDataGuid)
+        ?? Find<StageBackgroundData>(GameStageDataPlayer_BackgroundContext.EmptyBackgroundDataGuid);
 
     public Sprite? GetBackgroundFrameImage() => Find<StageBackgroundFrameData>(Context.BackgroundFrameDataGuid)?.BackgroundFrameImage;
 
     public StageBackgroundGroundData? GetBackgroundGroundData() => Find<StageBackgroundGroundData>(Context.BackgroundGroundDataGuid);
 
-    public Sprite? GetBackgroundLayerImage(int layer) => GetBackgroundLayerData(layer)?.BackgroundImage;
-
-    public Vector2 GetBackgroundLayerScrollSpeed(int layer) =>
-        GetBackgroundLayerData(layer) is { } data ? new Vector2(data.scrollSpeed_x, data.scrollSpeed_y) : Vector2.Zero;
-
-    public Vector2 GetBackgroundLayerScrollScreenSpeed(int layer) =>
-        GetBackgroundLayerData(layer) is { } data ? new Vector2(data.scrollScreenSpeed_x, data.scrollScreenSpeed_y) : Vector2.Zero;
+    public StageBackgroundSetDataSteamUGC? GetUGCBackground() => Find<StageBackgroundSetDataSteamUGC>(Context.SteamUGCSetGuid);
 
     /// <summary>The piece on a layer; none when the layer is empty.</summary>
-    public StageBackgroundData? GetBackgroundLayerData(int layer) => Find<StageBackgroundData>(Context.BackgroundLayersDataGuid.GetValueOrDefault(layer));
+    public StageBackgroundData? GetBackgroundLayerData(int layer) =>
+        Find<StageBackgroundData>(Context.BackgroundLayersDataGuid.GetValueOrDefault(layer));
+
+    public bool IsUsing(string dataGuid) =>
+        GetUGCBackground()?.guid == dataGuid || Context.BackgroundGroundDataGuid == dataGuid || Context.BackgroundFrameDataGuid == dataGuid
+        || Context.BackgroundDataGuid == dataGuid || Context.BackgroundLayersDataGuid.ContainsValue(dataGuid);
+
+    public bool IsPurchased(string guid) => Context.PurchasedBackgroundGuidList.Contains(guid);
+
+    public bool IsPurchased(StageSceneryData data) => IsPurchased(data.guid);
+
+    public void AddToPurchasedList(string dataGuid) => Context.PurchasedBackgroundGuidList.Add(dataGuid);
+
+    public void RemoveFromPurchasedList(string dataGuid) => Context.PurchasedBackgroundGuidList.Remove(dataGuid);
 
     T? Find<T>(string? guid) where T : Record => _masterData?.TryGetDataByGuid<T>(guid, out var data) == true ? data : null;
 }

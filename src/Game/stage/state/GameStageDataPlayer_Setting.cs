@@ -1,8 +1,18 @@
 namespace SlimeFarm;
 
-/// <summary>The options of this farm.</summary>
+/// <summary>The options of this farm, and the keys that quit the game wherever the player is.</summary>
 public sealed class GameStageDataPlayer_Setting : IDisposable
 {
+    const string QuickQuitKeysKey = "QuickQuitKeys";
+    const int DefaultUISize = 3;
+
+    IDisposable? _quitKeys;
+
+    /// <summary>Held together they quit. They belong to the device: all farms share them.</summary>
+    public static List<Key> QuickQuitKeys { get; } = [Key.LeftAlt, Key.BackQuote];
+
+    public OptionWindowSystem WindowSystem { get; set; } = new();
+
     public int Language { get; set; } = (int)ELanguage.English;
 
     public float MasterVolume { get; set; } = 1;
@@ -39,7 +49,7 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
 
     public bool FrameHigh { get; set; } = true;
 
-    public int UISize { get; set; } = 3;
+    public int UISize { get; set; } = DefaultUISize;
 
     public bool PowerSaving { get; set; }
 
@@ -47,11 +57,25 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
 
     public float MouseEdgeScrollSpeed { get; set; } = 0.5f;
 
+    /// <summary>The title's settings were taken over: from then on the farm has its own.</summary>
     public bool IsInited { get; set; }
 
-    public void Initialize() => Language = GameTitleSettingData.TitleSetting_Language;
+    public void Initialize()
+    {
+        Language = GameTitleSettingData.TitleSetting_Language;
+        LoadQuickQuitKeysFromPreferences();
+    }
 
-    public void Setup() => Language = GameTitleSettingData.TitleSetting_Language;
+    /// <summary>After every load: the language is always the device's, and nothing stays hidden.</summary>
+    public void Setup()
+    {
+        if (!IsInited)
+            TakeOverTitleSettings();
+        Language = GameTitleSettingData.TitleSetting_Language;
+        ShowBackgrounds = ShowSlimes = ShowBuildings = ShowDusts = ShowGems = ShowFoods = ShowDecos = ShowHUD = true;
+        SetupTargetFrame();
+        SetupQuitKeysEvent();
+    }
 
     /// <summary>Tells the window how many pictures a second the player wants.</summary>
     public void SetupTargetFrame()
@@ -60,5 +84,55 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
             window.SetFrameRate(FrameHigh ? 120 : FrameMedium ? 60 : 30, VSyncCount > 0);
     }
 
-    public void Dispose() { }
+    /// <summary>Once for each time that the keys come together, however long they are held.</summary>
+    public void SetupQuitKeysEvent()
+    {
+        Dispose();
+        _quitKeys = FrameLoop.EveryFrame.Subscribe(_ =>
+        {
+            if (QuickQuitKeys.Exists(Input.WentDown) && QuickQuitKeys.TrueForAll(Input.IsHeld))
+                OnQuitKeysPressed();
+        });
+    }
+
+    /// <summary>Names that are no keys are skipped; without an entry the keys stay as they are.</summary>
+    public void LoadQuickQuitKeysFromPreferences()
+    {
+        var names = Services.Get<Preferences>().GetText(QuickQuitKeysKey);
+        if (names.Length == 0)
+            return;
+        QuickQuitKeys.Clear();
+        foreach (var name in names.Split(',', StringSplitOptions.TrimEntries))
+        {
+            if (Enum.TryParse<Key>(name, out var key) && key.ToString() == name)
+                QuickQuitKeys.Add(key);
+        }
+    }
+
+    public void SaveQuickQuitKeysToPreferences()
+    {
+        Services.Get<Preferences>().Set(QuickQuitKeysKey, string.Join(',', QuickQuitKeys));
+        Services.Get<Preferences>().Save();
+    }
+
+    /// <summary>However fast the player wants to be gone, the farm is saved first.</summary>
+    public void OnQuitKeysPressed()
+    {
+        if (Services.TryGet<GameMain>(out var game))
+            game.RequestQuit();
+    }
+
+    public void Dispose() => _quitKeys?.Dispose();
+
+    void TakeOverTitleSettings()
+    {
+        IsInited = true;
+        GameTitleSettingData.Load();
+        MasterVolume = GameTitleSettingData.TitleSetting_MasterVolume;
+        BGMVolume = GameTitleSettingData.TitleSetting_BGMVolume;
+        SFXVolume = GameTitleSettingData.TitleSetting_SFXVolume;
+        UIVolume = GameTitleSettingData.TitleSetting_UIVolume;
+        UISize = DefaultUISize;
+        WindowSystem.PixelPerUnit = GameTitleSettingData.TitleSetting_PPU;
+    }
 }

@@ -12,6 +12,8 @@ public sealed class SlimeTypeData
 /// <summary>The player's collection: which slimes were ever here, in which rarities, and how many.</summary>
 public sealed class GameStageDataPlayer_SlimeBook
 {
+    static readonly ERarity[] Rarities = Enum.GetValues<ERarity>();
+
     [Saved]
     readonly Dictionary<SlimeTypeKey, SlimeTypeData> _caughtSlimes = [];
 
@@ -25,9 +27,24 @@ public sealed class GameStageDataPlayer_SlimeBook
 
     public bool Has(string guid, ERarity rarity) => _caughtSlimes.ContainsKey(new SlimeTypeKey(guid, rarity));
 
-    public bool HasWithoutRarity(string guid) => GetOwnedRarities(guid).Length > 0;
+    /// <summary>The kind is discovered.</summary>
+    public bool HasWithoutRarity(string guid) => Array.Exists(Rarities, rarity => Has(guid, rarity));
+
+    public bool HasWithAllRarity(string guid) => HasUpTo(ERarity.Mythic, guid);
+
+    public bool HasToEpicRarity(string guid) => HasUpTo(ERarity.Epic, guid);
+
+    public bool HasToRareRarity(string guid) => HasUpTo(ERarity.Rare, guid);
 
     public int GetCaughtCount(string guid, ERarity rarity) => _caughtSlimes.GetValueOrDefault(new SlimeTypeKey(guid, rarity))?.caughtCount ?? 0;
 
-    public ERarity[] GetOwnedRarities(string guid) => [.. Enum.GetValues<ERarity>().Where(rarity => Has(guid, rarity))];
+    public IReadOnlyDictionary<SlimeTypeKey, SlimeTypeData> GetAllCaughtSlimes() => _caughtSlimes;
+
+    public ERarity[] GetOwnedRarities(string guid) => Array.FindAll(Rarities, rarity => Has(guid, rarity));
+
+    /// <summary>The kinds that the shop may offer, each as often as it stands in the book.</summary>
+    public string[] GetAvailableSlimesForShop() =>
+        [.. _caughtSlimes.Where(slime => slime.Value.caughtCount > 0 && HasToRareRarity(slime.Key.guid)).Select(slime => slime.Key.guid)];
+
+    bool HasUpTo(ERarity highest, string guid) => Array.TrueForAll(Rarities, rarity => rarity > highest || Has(guid, rarity));
 }

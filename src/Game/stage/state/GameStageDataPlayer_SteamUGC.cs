@@ -1,7 +1,25 @@
 namespace SlimeFarm;
 
-/// <summary>Which objects on the farm came with which shared pack of decorations.</summary>
+/// <summary>Which objects on the farm came with which shared pack of decorations, so that a pack can be taken away whole.</summary>
 public sealed class GameStageDataPlayer_SteamUGC
 {
     public Dictionary<ulong, HashSet<int>> DecorationPackApplied { get; set; } = [];
+
+    /// <summary>Pack 0 is none.</summary>
+    public void AddDecorationObject(ulong publishedFileId, int instanceId)
+    {
+        if (publishedFileId == 0)
+            return;
+        if (!DecorationPackApplied.TryGetValue(publishedFileId, out var objects))
+            DecorationPackApplied[publishedFileId] = objects = [];
+        objects.Add(instanceId);
+    }
+
+    public void RemoveAllObject(ulong publishedFileId) => DecorationPackApplied.Remove(publishedFileId);
+
+    public List<ulong> GetAppliedDecorationPacks() => [.. DecorationPackApplied.Keys];
+
+    public HashSet<int> GetInstanceIdList(ulong publishedFileId) => DecorationPackApplied.GetValueOrDefault(publishedFileId) ?? [];
+
+    public bool IsApplied(ulong publishedFileId) => DecorationPackApplied.ContainsKey(publishedFileId);
 }

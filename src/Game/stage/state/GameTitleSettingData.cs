@@ -19,7 +19,8 @@ public static class GameTitleSettingData
 
     static Preferences Preferences => Services.Get<Preferences>();
 
-    static int SystemLanguage => (int)(Services.Get<IWindow>().SystemLanguage == "ko" ? ELanguage.Korean : ELanguage.English);
+    static int SystemLanguage =>
+        (int)(Services.TryGet<IWindow>(out var window) && window.SystemLanguage == "ko" ? ELanguage.Korean : ELanguage.English);
 
     public static void Load()
     {

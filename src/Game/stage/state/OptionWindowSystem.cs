@@ -1,0 +1,19 @@
+namespace SlimeFarm;
+
+/// <summary>How the player wants the window of this farm.</summary>
+public sealed class OptionWindowSystem
+{
+    public bool IsAlwaysTop { get; set; }
+
+    public bool IsTransparent { get; set; } = true;
+
+    public bool IsFrameMode { get; set; }
+
+    public int FrameWidth { get; set => field = Math.Clamp(value, 4, 16); } = 8;
+
+    public Vector2 ViewportPosition { get; set; } = new(0.5f, 0);
+
+    public int PixelPerUnit { get; set; } = ManagerCamera.Default_PPU;
+
+    public float Transparent { get; set; } = 1;
+}
