@@ -67,6 +67,8 @@ public abstract class Sorted : Component
 
     SortingGroup? FindGroup()
     {
+        if (this is SortingGroup { SortsAlone: true })
+            return null;
         for (var at = this is SortingGroup ? Object.Parent : Object; at != null; at = at.Parent)
         {
             if (at.Get<SortingGroup>() is { IsRunning: true } group)

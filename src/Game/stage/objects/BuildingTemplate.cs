@@ -9,6 +9,14 @@ public static class BuildingTemplate
     static readonly Color Fire = Color.Hex("#ff8a30");
     static readonly Color Cold = Color.Hex("#7fd8ff");
 
+    /// <summary>What makes a kind special on the stage. A new component gets its line here.</summary>
+    static readonly Dictionary<EBuildingType, Action<SceneObject, StageObjectSpriteViewer>> Components = new()
+    {
+        [EBuildingType.Preview] = StagePropBuilding_Preview.Build,
+        [EBuildingType.PreviewForInstall] = StagePropBuilding_Preview.Build,
+        [EBuildingType.FarmField] = StagePropBuilding_FarmField.Build,
+    };
+
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));
 
     /// <summary>The building's usual look, a label in the category "Building".</summary>
@@ -19,10 +27,13 @@ public static class BuildingTemplate
         var kind => kind.ToString(),
     };
 
+    static bool IsPreview(BuildingData data) => data.eBuildingType is EBuildingType.Preview or EBuildingType.PreviewForInstall;
+
     static void Build(SceneObject thing, BuildingData data)
     {
-        var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Building/" + GetLabel(data)));
+        var viewer = StageObjectSpriteViewer.Build(thing, IsPreview(data) ? null : Assets.Sprite("Building/" + GetLabel(data)));
         thing.Add(new StagePropBuilding { Viewer = viewer });
+        Components.GetValueOrDefault(data.eBuildingType)?.Invoke(thing, viewer);
         if (data.eBuildingType is EBuildingType.Scarecrow or EBuildingType.FloweryPath)
             viewer.UpdateShader_Wind(amount: 0.2f, speed: 1.5f);
         if (viewer.Renderer.Sprite is not { } sprite)

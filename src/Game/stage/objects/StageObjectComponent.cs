@@ -1,3 +1,5 @@
+using R3;
+
 namespace SlimeFarm;
 
 /// <summary>
@@ -6,9 +8,22 @@ namespace SlimeFarm;
 /// </summary>
 public abstract class StageObjectComponent : Component
 {
+    /// <summary>Ends with the building.</summary>
+    protected readonly CompositeDisposable _disposables = [];
+
     List<BuildingLight> _buildingLights = [];
 
+    public StagePropBuilding BuildingProp => field ??= Get<StagePropBuilding>()!;
+
+    /// <summary>The controllers of all kinds; none for a building that stands on no farm.</summary>
+    protected GameStageDataContent? Contents => BuildingProp.RootObj.IsAlive() ? BuildingProp.GameStageDataContents.Context : null;
+
     protected override void OnAwake() => _buildingLights = Object.GetAllInChildren<BuildingLight>();
+
+    protected override void OnDestroyed() => _disposables.Dispose();
+
+    /// <summary>Hears a message of the farm as long as the building stands there.</summary>
+    protected void OnWorld<T>(Action<T> handler) => WorldMessageBroker.Receive<T>().Subscribe(handler).AddTo(_disposables);
 
     /// <summary>The first level of a kind of building.</summary>
     protected static BuildingData? GetBuildingData(EBuildingType type)

@@ -16,6 +16,7 @@ public sealed partial class GameStageEventHandler : GameStageBase
         HearSlimes();
         HearScenery();
         HearPanels();
+        HearCommands();
     }
 
     void OnWorld<T>(Action<T> handler) => WorldMessageBroker.Receive<T>().Subscribe(handler).AddTo(_disposables);

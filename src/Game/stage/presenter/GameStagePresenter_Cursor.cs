@@ -2,36 +2,48 @@ using static SlimeFarm.CursorInteraction;
 
 namespace SlimeFarm;
 
-/// <summary>Turns the player's click on the farm into what he is placing there.</summary>
+/// <summary>Turns the player's click on the farm into what he is placing there. However high he clicks, it comes to the ground.</summary>
 public sealed class GameStagePresenter_Cursor : Component, IUpdate
 {
+    /// <summary>What is being placed right now: until that is done, further clicks would pay for it again.</summary>
+    CursorInteraction? _inProgress;
+
     GameStagePresenter Presenter => Get<GameStagePresenter>()!;
+
+    ManagerCursor Cursor => Presenter.Managers.Cursor;
 
     public void Update()
     {
         if (!Input.WentDown(PointerButton.Left) || !Input.IsPointerInside || Ui.IsPointerOver)
             return;
-        var managers = Presenter.Managers;
-        if (managers.Cursor.Current is { IsWorking: true, Target: not null } interaction)
-            Place(interaction, managers.Camera.MainCamera.ScreenToWorld(Input.Pointer)).Forget("Placing something on the farm");
+        if (Cursor.Current is { IsWorking: true, Target: not null } interaction && interaction != _inProgress)
+            Place(interaction, Presenter.View.GetMouseLocalPosition(Vector2.Zero)).Forget("Placing something on the farm");
     }
 
     /// <summary>A refusal leaves the interaction as it is: the player may try another place.</summary>
-    async Task Place(CursorInteraction interaction, Vector2 worldPosition)
+    async Task Place(CursorInteraction interaction, Vector2 place)
     {
-        var place = Presenter.View.GORoot.Transform.ToLocal(worldPosition);
-        await Wait.NextFrame(Presenter.Owner.StageCancellationToken);
-        if (!await TryPlace(interaction, place))
-            return;
-        interaction.OnComplete?.Invoke();
-        if (!IsRepeated(interaction))
-            Presenter.Managers.Cursor.ClearCursorInteraction();
+        _inProgress = interaction;
+        try
+        {
+            if (!await TryPlace(interaction, place) || Cursor.Current != interaction)
+                return;
+            interaction.OnComplete?.Invoke();
+            if (!IsRepeated(interaction) && Cursor.Current == interaction)
+                Cursor.ClearCursorInteraction();
+        }
+        finally
+        {
+            _inProgress = null;
+        }
     }
 
     Task<bool> TryPlace(CursorInteraction interaction, Vector2 place) => (interaction.Type, interaction.Target) switch
     {
+        (EInteraction.PurchaseStageObject, BuildingData building) => Presenter.Logic.TryPurchaseFacility(building, place),
         (EInteraction.PurchaseStageObject, StagePropData prop) => Presenter.Logic.TryPurchaseStageObject(prop, place),
         (EInteraction.PurchaseStageObject, SlimeData slime) => Presenter.Logic.TryPurchaseStageObject(slime, place),
+        (EInteraction.MoveStageObject, BuildingData building) => Task.FromResult(Presenter.Logic.TryMoveFacility(building, place)),
         (EInteraction.TakeItemOutOfInventory, TakeItemOutOfInventoryContext items) =>
             Presenter.Logic.TryTakeItemOutOfInventory(items, place),
         _ => Task.FromResult(false),

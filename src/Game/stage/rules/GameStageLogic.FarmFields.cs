@@ -1,9 +1,134 @@
 namespace SlimeFarm;
 
+/// <summary>Planting and watering. Where no field is named, all that stand on the farm are meant.</summary>
 public sealed partial class GameStageLogic
 {
-    /// <summary>Some field waits to be harvested.</summary>
-    public bool HasFarmFieldHarvest() => false;
+    const float FieldVolume = 0.5f;
 
-    public bool HasFarmFieldEmpty() => false;
+    Data_BuildingFarmFieldController FarmFields => Data.Contents.Context.FarmFieldController;
+
+    /// <summary>Some field waits to be harvested.</summary>
+    public bool HasFarmFieldHarvest() => FarmFields.DataInstanceDic.Values.Any(static field => field.IsDone);
+
+    public bool HasFarmFieldEmpty() => FarmFields.DataInstanceDic.Values.Any(static field => field.IsEmpty());
+
+    /// <summary>Lets the player choose what to plant.</summary>
+    public void FarmFieldPlanting(Data_FarmField? dataFarmField) =>
+        UI.ShowSelectCrop_ForFarmField(dataFarmField, crop => FarmFieldPlantingProcess(dataFarmField, crop));
+
+    /// <summary>Pays for a crop and plants it. Of several empty fields, those get it that the gems last for.</summary>
+    public void FarmFieldPlantingProcess(Data_FarmField? dataFarmField, CropData cropdata)
+    {
+        if (dataFarmField == null)
+            PlantAll(cropdata);
+        else if (TryPlant(dataFarmField, cropdata))
+            TutorialBusRouter.Current?.Publish(
+                new TutorialEvent(TutorialEventType.FarmField_Planted, nameof(EBuildingType.FarmField), cropdata.guid));
+        else
+        {
+            UI.NpcNoti.NotEnoughGem();
+            return;
+        }
+        ShowNoteAtField(dataFarmField, $"{cropdata.GetObjectName()} {GameLocalization.GetProp_Building("FarmFieldStartPlant")}");
+        Managers.Sound.PlaySFX("Farmfield_Plot", FieldVolume);
+    }
+
+    public void FarmFieldWatering(Data_FarmField? dataFarmField)
+    {
+        var farmLevel = CurrentStage.GetLevel();
+        foreach (var field in GetFields(dataFarmField))
+            FarmFieldWateringProcess(field, farmLevel);
+        if (dataFarmField == null)
+            RefreshFarmFields();
+        Managers.Sound.PlaySFX("Farmfield_Watering", FieldVolume);
+    }
+
+    /// <summary>Lets a building do good to the fields around it; false when it is gone.</summary>
+    public bool ApplyBuffToNearbyFarmField(int instanceId, BuffData buffData)
+    {
+        if (!Data.Props.TryGet(instanceId, out var sender))
+            return false;
+        var fields = FindNearbyFarmFields(sender.GetLocalPosition(), buffData.ApplyRadius);
+        foreach (var field in fields)
+            field.BuffController.ApplyBuff(buffData);
+        if (fields.Length > 0)
+            Effect.ShowBuffApplied(buffData, sender, fields);
+        return true;
+    }
+
+    public StageObjectBase[] FindNearbyFarmFields(Vector2 position, float buffDataApplyRadius) =>
+        Data.Props.TryGet(EBuildingType.FarmField, out var fields)
+            ? [.. fields.Where(field => Vector2.Distance(field.GetLocalPosition(), position) <= buffDataApplyRadius)]
+            : [];
+
+    void PlantAll(CropData crop)
+    {
+        foreach (var field in GetFields(null))
+        {
+            if (field.IsEmpty())
+                TryPlant(field, crop);
+        }
+        RefreshFarmFields();
+    }
+
+    bool TryPlant(Data_FarmField field, CropData crop)
+    {
+        var price = crop.GetPricePurhcaseByGem();
+        if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
+            return false;
+        ShowPriceAtField(field, price);
+        field.SetCrop(crop, crop.PlotCount);
+        Player.Statistics.AddCropsPlanted(1);
+        Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldPlant));
+        return true;
+    }
+
+    /// <summary>Nothing is taken for a field that has no use for water.</summary>
+    void FarmFieldWateringProcess(Data_FarmField field, int farmLevel)
+    {
+        if (field.IsEmpty() || field.IsDone || field.IsWatered || !field.TryGetCropData(out var crop))
+            return;
+        var price = crop.GetWateringGemPrice(farmLevel);
+        if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
+            return;
+        field.OnWateringGreatSuccess += PlayGreatSuccess;
+        field.Watering(farmLevel);
+        field.OnWateringGreatSuccess -= PlayGreatSuccess;
+        Player.Statistics.AddCropsWatered(1);
+        Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldWatering));
+        ShowPriceAtField(field, price);
+    }
+
+    void PlayGreatSuccess(Data_FarmField field, float boost) => Managers.Sound.PlaySFX("Farmfield_WateringGreatSuccess", FieldVolume);
+
+    /// <summary>The one that is named, or else all that are not in the store.</summary>
+    Data_FarmField[] GetFields(Data_FarmField? named) => named != null
+        ? [named]
+        : [.. FarmFields.DataInstanceDic.Where(field => Data.Props.TryGet(field.Key, out var building) && building.IsInstalled).Select(static field => field.Value)];
+
+    StagePropBuilding_FarmField? FindFieldOnStage(Data_FarmField field) =>
+        Data.Props.GetPropsOfType<StagePropBuilding>()
+            .Select(static building => building.Get<StagePropBuilding_FarmField>())
+            .FirstOrDefault(shown => shown?.FarmField == field);
+
+    void ShowPriceAtField(Data_FarmField field, int price)
+    {
+        if (FindFieldOnStage(field) is { BuildingProp.IsInstalled: true } shown)
+            Effect.ShowGemConsumeTextWithGem(shown.BuildingProp, price);
+    }
+
+    /// <summary>Over the field, or over the farm house when all are meant.</summary>
+    void ShowNoteAtField(Data_FarmField? field, string text, Color color = default)
+    {
+        var place = field == null ? Presenter.GetFarmHouse() : FindFieldOnStage(field)?.BuildingProp;
+        if (place != null)
+            Effect.ShowNotiBox(place, text, color);
+    }
+
+    /// <summary>Lists of fields show at once what has been done.</summary>
+    void RefreshFarmFields()
+    {
+        FarmFields.OnTickSec_ForSlowUpdate(0);
+        UI.Refresh();
+    }
 }

@@ -1,12 +1,65 @@
 namespace SlimeFarm;
 
-/// <summary>Whether something may stand where it is wanted.</summary>
+/// <summary>Whether something may stand where it is wanted. Everything stands on one line: only the sides count.</summary>
 public sealed partial class GameStageLogic
 {
     float HalfGround => Data.Contents.Context.StageGroundSize / 2f;
 
-    /// <summary>Only the sides count: everything stands on one line.</summary>
     public bool IsInGround(Bounds rect) => rect.Min.X >= -HalfGround && rect.Max.X <= HalfGround;
 
     public bool IsInGround(Vector2 localPosition) => Math.Abs(localPosition.X) <= HalfGround;
+
+    /// <summary>A building would stand beyond the ground or in another one. Side by side is fine.</summary>
+    public bool IsCollidingWithOtherBuildings(BuildingData buildingData, Vector2 localPosition)
+    {
+        var wanted = GetFootprint(buildingData, localPosition);
+        if (!IsInGround(wanted))
+            return true;
+        var buildings = Data.Props.GetPropsOfType<StagePropBuilding>();
+        for (var i = 0; i < buildings.Count; i++)
+        {
+            if (buildings[i].Object.Active && buildings[i].Data.ShouldPersist && IsOverlapping(GetFootprint(buildings[i]), wanted))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>A lesson may mark the place where a building has to stand. Without a mark for its kind every place is right.</summary>
+    public bool IsSamePositionFromPreviewForInstall(BuildingData buildingData, Vector2 localPosition, float allowRange)
+    {
+        var buildings = Data.Props.GetPropsOfType<StagePropBuilding>();
+        for (var i = 0; i < buildings.Count; i++)
+        {
+            if (buildings[i].BuildingType == EBuildingType.PreviewForInstall
+                && buildings[i].Get<StagePropBuilding_Preview>()?.PreviewBuildingType == buildingData.eBuildingType
+                && Vector2.Distance(buildings[i].GetLocalPosition(), localPosition) > allowRange)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Another building of a kind stands near this one.</summary>
+    public bool IsInRangeWithBuildings(StagePropBuilding building, EBuildingType type, float range) =>
+        building.IsInstalled && Data.Props.GetPropsOfType<StagePropBuilding>().Any(other =>
+            other != building && other.IsInstalled && other.BuildingType == type
+            && Vector2.Distance(other.GetLocalPosition(), building.GetLocalPosition()) <= range);
+
+    /// <summary>How many the player may own; a larger farm house allows more fields.</summary>
+    public int GetFacilityMaxAmount(BuildingData buildingData) =>
+        buildingData.eBuildingType == EBuildingType.FarmField && Data.Props.TryGetFirst(EBuildingType.FarmHouse, out var house)
+            ? buildingData.MaxAmount + house.BuildingData.BuildingLevel
+            : buildingData.MaxAmount;
+
+    static Bounds GetFootprint(StagePropBuilding building) => At(building.Viewer.Rect, building.GetLocalPosition());
+
+    static Bounds GetFootprint(BuildingData kind, Vector2 localPosition) =>
+        At(kind.Prefab!.Model.Get<StagePropBuilding>()!.Viewer.Rect, localPosition);
+
+    static Bounds At(Bounds footprint, Vector2 localPosition)
+    {
+        var side = new Vector2(localPosition.X, 0);
+        return new Bounds(footprint.Min + side, footprint.Max + side);
+    }
+
+    static bool IsOverlapping(Bounds a, Bounds b) => a.Min.X < b.Max.X && a.Max.X > b.Min.X;
 }

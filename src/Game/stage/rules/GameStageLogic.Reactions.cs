@@ -25,6 +25,38 @@ public sealed partial class GameStageLogic
         }
     }
 
+    /// <summary>Sends slimes with nothing to do to look at a building.</summary>
+    public void EnqueueVisitToNewBuildingCommandToSomeSlimes(StagePropBuilding building, int maxSlimeCount, float range)
+    {
+        foreach (var slime in GetSlimesOnStage().Where(IsFree).RandomElementTake(maxSlimeCount))
+        {
+            slime.CommandRunner.Enqueue(new VisitToNewBuildingCommand(building));
+            slime.CommandRunner.Enqueue(new CallbackCommand(() => slime.Interaction.ShowEmote(EBehaviorType.BuffReceived)));
+            slime.CommandRunner.Enqueue(new WaitCommand(3));
+        }
+
+        bool IsFree(StageActor_Slime slime) =>
+            !slime.BehaviorAI.IsBehaviorLocked
+            && slime.BehaviorAI.CurrentPlan?.plan.targetEBehavior is EBehaviorType.Idle or EBehaviorType.IdleLookAround
+            && Vector2.Distance(slime.GetLocalPosition(), building.GetLocalPosition()) <= range;
+    }
+
+    /// <summary>A building goes away or moves: whoever sat in it or was on the way to it is free again, and comes down from its roof.</summary>
+    public void TrySlimeCancelCommandForReserver(StageObjectBase obj)
+    {
+        foreach (var actor in Data.Actors.GetAll())
+        {
+            if (actor.ReservedBy != obj)
+                continue;
+            actor.CommandRunner.Clear();
+            if (actor.GetLocalPosition().Y == 0)
+                continue;
+            actor.Interaction.ShowEmote(EBehaviorType.Question);
+            actor.CommandRunner.Enqueue(new MoveToGroundFromRoofTop());
+            actor.CommandRunner.Enqueue(new IntervalCommand(2));
+        }
+    }
+
     static void HopAway(StageActor_Slime slime, Vector2 from, float distance)
     {
         var way = slime.GetLocalPosition().X > from.X ? 0.2f : -0.2f;

@@ -17,9 +17,18 @@ public sealed class GameStageDataContent
     /// <summary>The items of each object, by its id.</summary>
     public Dictionary<int, GameItemInventory> StageObjectInventory { get; set; } = [];
 
+    public Data_BuildingFarmFieldController FarmFieldController { get; set; } = new();
+
+    public Data_ContentSlimeCompanyController SlimeCompanyController { get; set; } = new();
+
+    public Data_ContentSlimeLeavedController SlimeLeavedController { get; set; } = new();
+
+    public Data_DailyGiftController DailyGiftController { get; set; } = new();
+
     /// <summary>Every controller, in the order in which they take up their work after a load.</summary>
-    internal Data_ControllerBase[] InLoadOrder => [];
+    internal Data_ControllerBase[] InLoadOrder =>
+        [SlimeCompanyController, SlimeLeavedController, FarmFieldController, DailyGiftController];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>
-    internal Data_ControllerBase[] InTickOrder => [];
+    internal Data_ControllerBase[] InTickOrder => [FarmFieldController];
 }

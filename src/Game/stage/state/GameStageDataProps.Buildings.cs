@@ -21,5 +21,9 @@ public sealed partial class GameStageDataProps
         return highest;
     }
 
+    /// <summary>Every kind stands there, at its level or above.</summary>
+    public bool HasBuildingAll(Dictionary<EBuildingType, int> argRequiredBuildingLevel) =>
+        argRequiredBuildingLevel.All(required => GetBuildingHighestLevel(required.Key) is > 0 and var level && level >= required.Value);
+
     public float GetSlimeLaboratoryEffectValue(ESlimeLabEffectType type) => 0;
 }

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>How a slime is put together: body and face, the glow of rare ones, a bubble over the head, and the way its kind moves.</summary>
+/// <summary>How a slime is put together: body and face, the glow of rare ones, a bubble, and the way its kind moves.</summary>
 public static class SlimeTemplate
 {
     /// <summary>Families that don't touch the ground.</summary>
@@ -30,11 +30,7 @@ public static class SlimeTemplate
 
     static void BuildPreview(SceneObject thing)
     {
-        var box = new SceneObject("Box", thing).Add(new SpriteRenderer
-        {
-            Sprite = Assets.Sprite("Building/_PreviewForInstall"),
-            Mode = SpriteMode.Sliced,
-        });
+        var box = PlacementPreview.BuildBox(thing);
         var viewer = StageObjectSpriteViewer.Build(thing, null);
         viewer.SetSortingGroupOnly(StageObjectSortingGroup.PreviewStageObject);
         viewer.Renderer.Object.Add(new SpriteAnimator { Clips = Animations.Get("slime") });

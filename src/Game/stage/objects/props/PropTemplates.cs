@@ -3,11 +3,15 @@ namespace SlimeFarm;
 /// <summary>How the small things on the ground are put together from their records.</summary>
 public static class PropTemplates
 {
+    /// <summary>The decoration without a picture of its own, which shows where another one would stand.</summary>
+    const string Preview = "_Preview";
+
     public static void Register()
     {
         Templates.Register<FoodData>(data => new Template(data.title, thing => BuildFood(thing, data)));
         Templates.Register<EtcData>(data => new Template(data.title, thing => BuildPile(thing, data)));
-        Templates.Register<DecorationData>(data => new Template(data.title, thing => BuildDecoration(thing, data)));
+        Templates.Register<DecorationData>(data => new Template(
+            data.title, data.title == Preview ? BuildPreview : thing => BuildDecoration(thing, data)));
     }
 
     static void BuildFood(SceneObject thing, FoodData data)
@@ -48,6 +52,15 @@ public static class PropTemplates
             thing.Add(new StagePropETC_Dust { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Dust/0")) });
         else
             thing.Add(new StagePropETC_Gem { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Gem/Gem_01_2")) });
+    }
+
+    static void BuildPreview(SceneObject thing)
+    {
+        var viewer = StageObjectSpriteViewer.Build(thing, null);
+        viewer.SetSortingGroupOnly(StageObjectSortingGroup.PreviewStageObject);
+        viewer.EnableCollider(false);
+        thing.Add(new StagePropDecoration { Viewer = viewer });
+        thing.Add(new StagePropDecoration_Preview { Viewer = viewer, Box = PlacementPreview.BuildBox(thing) });
     }
 
     static void BuildDecoration(SceneObject thing, DecorationData data)

@@ -1,0 +1,84 @@
+namespace SlimeFarm;
+
+/// <summary>Lets all fields grow, faster by day than by night, and gives each its offer of the day.</summary>
+public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBase<Data_FarmField>
+{
+    const string Scarecrow = "Scarecrow";
+    const float ScarecrowFactor = 1.5f;
+
+    /// <summary>For every field that has lived through another second.</summary>
+    public event Action<Data_FarmField>? OnFarmFieldUpdate;
+
+    public event Action<Data_FarmField>? OnAddNewField;
+
+    public int GetFieldCount() => DataInstanceDic.Count;
+
+    /// <summary>The fields in the order in which their buildings came.</summary>
+    public Data_FarmField? GetField(int index) => DataInstanceDic.OrderBy(static field => field.Key).ElementAtOrDefault(index).Value;
+
+    public bool HasNextField() => MasterData.DefaultBuildingEnv.FarmFieldCosts.ContainsKey(GetFieldCount());
+
+    public bool TryGetNextFieldGemPrice(out int cost) => MasterData.DefaultBuildingEnv.FarmFieldCosts.TryGetValue(GetFieldCount(), out cost);
+
+    public override void OnTickSec_ForSlowUpdate(float deltaTime)
+    {
+        if (_gameStageContext is not { } stage || stage.Presenter.GetFarmHouse() is not { } house)
+            return;
+        var farmLevel = house.BuildingData.BuildingLevel;
+        var hasRoom = stage.Logic.IsTakingNewActiveSlimeAvailable();
+        var daylight = GetGrowthByPhase(stage.Logic.DayNightSystemInstance.GetPhase());
+        foreach (var (id, field) in DataInstanceDic.ToArray())
+        {
+            if (field.IsEmpty())
+                field.EmptyProgress(deltaTime);
+            if (field.IsDone)
+                field.DoneProgress(deltaTime);
+            else if (stage.Data.Props.TryGet(id, out var building))
+            {
+                if (!building.IsInstalled)
+                    continue;
+                field.GrowUp(daylight * GetScarecrowFactor(building) * deltaTime, farmLevel, hasRoom);
+            }
+            if (field is { IsDone: true, AutomateRemains: > 0 })
+                ProcessAutomate(field).Forget("Harvesting and planting a field by itself");
+            OnFarmFieldUpdate?.Invoke(field);
+        }
+    }
+
+    /// <summary>Every field without an open offer gets a new one; <see cref="Data_FarmFieldBuff.RefreshBuff"/> tells what a tier does.</summary>
+    public void RefreshBuffs(int forceTier)
+    {
+        var farmLevel = _gameStageContext!.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
+        foreach (var field in DataInstanceDic.Values)
+        {
+            if (!field.TodayBuff.IsValid())
+                field.TodayBuff.RefreshBuff(MasterData, farmLevel, forceTier);
+        }
+    }
+
+    protected override void OnNewInstanceGenerated(int instanceId, Data_FarmField newInstance) => OnAddNewField?.Invoke(newInstance);
+
+    /// <summary>The harvest and, while the buff lasts and the player can pay for it, the same crop again.</summary>
+    async Task ProcessAutomate(Data_FarmField field)
+    {
+        var stage = _gameStageContext!;
+        if (!field.TryGetCropData(out var crop))
+            return;
+        stage.Logic.FarmFieldHarvesting(field);
+        field.UseAutomateRemains();
+        await Wait.NextFrame(stage.Stage.StageCancellationToken);
+        if (field.AutomateRemains > 0 && field.IsEmpty()
+            && stage.Data.Player.Context.Inventory.HasItem(EItemType.Gem, crop.GetPricePurhcaseByGem()))
+            stage.Logic.FarmFieldPlantingProcess(field, crop);
+    }
+
+    static float GetGrowthByPhase(EDayPhase phase) => phase switch
+    {
+        EDayPhase.Normal => 1.5f,
+        EDayPhase.Evening => 0.5f,
+        EDayPhase.Night or EDayPhase.Dawn => 0.25f,
+        _ => 1,
+    };
+
+    static float GetScarecrowFactor(StagePropBuilding building) => building.BuffController.HasBuffByTitle(Scarecrow) ? ScarecrowFactor : 1;
+}

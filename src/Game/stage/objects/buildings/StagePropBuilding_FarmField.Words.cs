@@ -1,0 +1,85 @@
+namespace SlimeFarm;
+
+/// <summary>What the crop says while the pointer is on the field, and a shout when a watering went well.</summary>
+public sealed partial class StagePropBuilding_FarmField
+{
+    const string Replot = "Replot";
+
+    /// <summary>How a crop talks by its age in percent, each in so many wordings.</summary>
+    static readonly (int UpTo, string Key, int Wordings)[] Ages =
+        [(10, "0_10_", 3), (30, "10_30_", 3), (50, "30_50_", 3), (70, "50_70_", 3), (90, "70_90_", 3), (99, "90_100_", 3), (100, "Done", 4)];
+
+    /// <summary>The age whose words are up; none after a change of the language.</summary>
+    int _age = -1;
+
+    public required UIWorldNote ProgressNote { get; init; }
+
+    public required UIWorldNote BuffNote { get; init; }
+
+    public required StageText GreatSuccess { get; init; }
+
+    public void ShowGreatSuccess()
+    {
+        Tween.Kill(GreatSuccess);
+        GreatSuccess.Text = GameLocalization.GetProp_Building("FarmFieldGreatSuccess");
+        GreatSuccess.Transform.LocalScale = Vector2.Zero;
+        Sequence.For(GreatSuccess)
+            .Append(Tween.Scale(GreatSuccess.Transform, 1.5f, 0.5f).Ease(Ease.OutBack))
+            .Join(FadeGreatSuccess(1))
+            .Wait(1)
+            .Append(FadeGreatSuccess(0).Ease(Ease.InQuad));
+    }
+
+    static StageText BuildGreatSuccess(SceneObject thing)
+    {
+        var place = new SceneObject("GreatSuccess", thing);
+        place.Transform.LocalPosition = new Vector2(0, 0.6f);
+        place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
+        return place.Add(new StageText { Color = Color.Hex("#ffe07a", 0) });
+    }
+
+    Tween FadeGreatSuccess(float to) =>
+        Tween.To(GreatSuccess, static text => text.Color.A, to, 0.5f, static (text, alpha) => text.Color = text.Color with { A = alpha });
+
+    void ShowNotes(bool show)
+    {
+        ProgressNote.Show(show);
+        BuffNote.Show(show);
+    }
+
+    void ClearNotes()
+    {
+        _age = -1;
+        ProgressNote.Text = BuffNote.Text = "";
+        ShowNotes(false);
+    }
+
+    void SayReady() => ProgressNote.Text = GameLocalization.GetProp_Building($"FarmFieldProgressReady{Rng.Shared.Range(0, 3)}");
+
+    void UpdateNotes(Data_FarmField farmField)
+    {
+        var percent = (int)(100 * Math.Clamp(farmField.Progress.Average(), 0, 1));
+        var age = Array.FindIndex(Ages, entry => percent <= entry.UpTo);
+        if (age != _age)
+        {
+            _age = age;
+            ProgressNote.Text = GameLocalization.GetProp_Building($"FarmFieldProgress{Ages[age].Key}{Rng.Shared.Range(0, Ages[age].Wordings)}");
+        }
+        if (farmField.CurrentBuffData is { } buff)
+            BuffNote.Text = Describe(buff, farmField.AutomateRemains);
+    }
+
+    /// <summary>What plants itself also tells how often it has done so.</summary>
+    static string Describe(BuffData buff, int left) => buff.TrygetContentModifier(Replot, out var harvests)
+        ? buff.BuffNameLocalized(new TextArgs { [Replot] = $"{(int)harvests - left}/{(int)harvests}" })
+        : buff.GetPlantBuffName();
+
+    void OnLocaleChanged()
+    {
+        _age = -1;
+        if (_fsm.CurrentState == EState.Ready)
+            SayReady();
+        else if (_fsm.CurrentState == EState.Growing)
+            UpdateNotes(FarmField!);
+    }
+}

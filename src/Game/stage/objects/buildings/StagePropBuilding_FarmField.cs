@@ -1,0 +1,141 @@
+using R3;
+
+namespace SlimeFarm;
+
+/// <summary>Shows what grows on a field, and turns a click on it into what the field needs now.</summary>
+public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
+{
+    /// <summary>A ripe crop still counts as growing.</summary>
+    public enum EState { Init, Ready, Growing, Harvesting }
+
+    const float SignSeconds = 5;
+
+    readonly PocoStateMachine<EState> _fsm;
+
+    public StagePropBuilding_FarmField() => _fsm = new PocoStateMachine<EState>(this);
+
+    /// <summary>None until the building stands.</summary>
+    public Data_FarmField? FarmField { get; private set; }
+
+    public required UIWorldFeelIcon FeelIcon { get; init; }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        BuildingProp.OnReady += InitializeAsNewField;
+        BuildingProp.OnInstalled += OnInstalled;
+        GameLocalization.LocaleChanged.Subscribe(_ => OnLocaleChanged()).AddTo(_disposables);
+        OnWorld<StagePropMouseUp>(message =>
+        {
+            if (message.Sender == BuildingProp)
+                Touch();
+        });
+        OnWorld<StageObjectMouseEnter>(message =>
+        {
+            if (message.Sender == BuildingProp)
+                ShowNotes(true);
+        });
+        OnWorld<StageObjectMouseExit>(_ => ShowNotes(false));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ForgetField();
+    }
+
+    void OnInstalled(bool isInstalled)
+    {
+        if (isInstalled)
+            InitializeAsNewField();
+        else
+            ClearBed();
+    }
+
+    /// <summary>The building stands, for the first time or again: it shows its record from the start.</summary>
+    void InitializeAsNewField()
+    {
+        ForgetField();
+        FarmField = Contents?.FarmFieldController.GetOrAddInstanceData(BuildingProp.InstanceID);
+        if (FarmField == null)
+            return;
+        FarmField.OnUpdate += OnFarmFieldUpdate;
+        FarmField.OnWateringGreatSuccess += OnWateringGreatSuccess;
+        _fsm.SetInitialState(EState.Init);
+    }
+
+    void ForgetField()
+    {
+        if (FarmField == null)
+            return;
+        FarmField.OnUpdate -= OnFarmFieldUpdate;
+        FarmField.OnWateringGreatSuccess -= OnWateringGreatSuccess;
+    }
+
+    void OnFarmFieldUpdate(Data_FarmField farmField)
+    {
+        if (_fsm.CurrentState == EState.Ready && farmField.IsActive())
+            _fsm.ChangeState(EState.Growing);
+        else if (_fsm.CurrentState == EState.Growing && farmField.IsEmpty())
+            _fsm.ChangeState(EState.Harvesting);
+        else if (_fsm.CurrentState == EState.Growing)
+            ShowGrowth(farmField);
+    }
+
+    void ShowGrowth(Data_FarmField farmField)
+    {
+        if (farmField.IsDone)
+            FeelIcon.ShowBang(SignSeconds);
+        UpdatePlantsVisual(farmField);
+    }
+
+    void OnWateringGreatSuccess(Data_FarmField farmField, float boost) => ShowGreatSuccess();
+
+    void Touch()
+    {
+        if (_fsm.CurrentState == EState.Ready)
+            new BM_FarmField_Planting(FarmField).Invoke();
+        else if (_fsm.CurrentState == EState.Growing)
+            TouchCrop(FarmField!);
+    }
+
+    void TouchCrop(Data_FarmField farmField)
+    {
+        if (farmField.IsDone)
+        {
+            FeelIcon.ShowMelody(SignSeconds);
+            new BM_FarmField_Harvesting(farmField).Invoke();
+        }
+        else if (!farmField.IsWatered)
+        {
+            FeelIcon.ShowLove(SignSeconds);
+            new BM_FarmField_Watering(farmField).Invoke();
+        }
+    }
+
+    void Init_Enter() => _fsm.ChangeState(FarmField!.IsActive() ? EState.Growing : EState.Ready);
+
+    void Ready_Enter()
+    {
+        FeelIcon.Hide();
+        ClearBed();
+        ClearNotes();
+        SayReady();
+    }
+
+    void Growing_Enter()
+    {
+        FeelIcon.Hide();
+        ClearBed();
+        ClearNotes();
+        WetSoil.Enabled = FarmField!.IsWatered;
+        PlantRow(FarmField);
+        UpdatePlantsVisual(FarmField);
+    }
+
+    void Harvesting_Enter()
+    {
+        ClearNotes();
+        HarvestingProcess().Forget("Taking the plants out of a field");
+    }
+}

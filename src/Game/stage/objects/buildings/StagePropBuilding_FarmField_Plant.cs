@@ -1,0 +1,44 @@
+namespace SlimeFarm;
+
+/// <summary>One plant on a field. It shows how far its plot is: a picture for each stage, in which it grows from half its size to the whole.</summary>
+public sealed class StagePropBuilding_FarmField_Plant : Component
+{
+    const float SmallestScale = 0.5f;
+
+    /// <summary>Before this nothing looks ripe.</summary>
+    const float RipeFrom = 0.95f;
+
+    IReadOnlyList<Sprite> _stages = [];
+
+    public SpriteRenderer Renderer { get; } = new();
+
+    /// <summary>Puts a seedling into a bed.</summary>
+    public static StagePropBuilding_FarmField_Plant Plant(CropData crop, SceneObject bed, Vector2 place)
+    {
+        var node = new SceneObject(crop.name, bed);
+        node.Transform.LocalPosition = place;
+        var plant = new StagePropBuilding_FarmField_Plant { _stages = Assets.Category("Crops/" + crop.name) };
+        node.Add(plant.Renderer);
+        node.Add(plant);
+        node.Add(new StagePropBuilding_FarmFieldPlant_ReactorByMouseCursor { Renderer = plant.Renderer });
+        plant.GrowUp(0);
+        return plant;
+    }
+
+    public void GrowUp(float progress)
+    {
+        if (_stages.Count == 0)
+            return;
+        var last = _stages.Count - 1;
+        var age = Math.Clamp(progress, 0, 1) * _stages.Count;
+        var stage = Math.Min((int)age, last);
+        var size = Math.Min(age - stage, 1);
+        if (stage == last && progress < RipeFrom)
+            (stage, size) = (Math.Max(last - 1, 0), 1);
+        Renderer.Sprite = _stages[stage];
+        Transform.LocalScale = new Vector2(float.Lerp(SmallestScale, 1, size));
+    }
+
+    /// <summary>Hops out of the bed.</summary>
+    public Task Harvested() => Tween.JumpBy(Transform, new Vector2(0, 0.1f), height: 0.05f, seconds: 0.2f).Finished();
+}

@@ -1,0 +1,23 @@
+namespace SlimeFarm;
+
+/// <summary>Shows at the pointer where a building would stand, or marks the place where a lesson wants it.</summary>
+public sealed class StagePropBuilding_Preview : PlacementPreview
+{
+    /// <summary>The kind that is shown.</summary>
+    public EBuildingType PreviewBuildingType { get; private set; }
+
+    /// <summary>For templates. Nobody can touch a preview.</summary>
+    public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
+    {
+        viewer.SetSortingGroupOnly(StageObjectSortingGroup.PreviewStageObject);
+        viewer.EnableCollider(false);
+        thing.Add(new StagePropBuilding_Preview { Viewer = viewer, Box = BuildBox(thing) });
+    }
+
+    /// <summary>Takes on the looks of a building.</summary>
+    public void SetPreviewBuilding(BuildingData buildingData)
+    {
+        PreviewBuildingType = buildingData.eBuildingType;
+        Show(buildingData.Prefab?.Model.Get<StagePropBuilding>()?.Viewer.Renderer.Sprite);
+    }
+}

@@ -1,0 +1,8 @@
+namespace SlimeFarm;
+
+/// <summary>Shows at the pointer where a decoration would stand.</summary>
+public sealed class StagePropDecoration_Preview : PlacementPreview
+{
+    /// <summary>Takes on the looks of a decoration.</summary>
+    public void SetPreviewData(DecorationData data) => Show(data.Prefab?.Model.Get<StagePropDecoration>()?.Viewer.Renderer.Sprite);
+}

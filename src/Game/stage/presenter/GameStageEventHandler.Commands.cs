@@ -1,0 +1,38 @@
+namespace SlimeFarm;
+
+/// <summary>The commands of buttons. A group of buildings names its own in a file of its own, with <see cref="OnCommand{T}(Action{T})"/>.</summary>
+public sealed partial class GameStageEventHandler
+{
+    readonly Dictionary<Type, Action<UIMsgButtonMethod>> _buttonMethodHandlers = [];
+
+    void HearCommands()
+    {
+        OnPanel<UIMsgButtonMethod>(Run);
+        HearFacilityCommands();
+        HearFarmFieldCommands();
+    }
+
+    void OnCommand<T>(Action<T> handler) where T : IMethod => _buttonMethodHandlers[typeof(T)] = message => handler((T)message.Method);
+
+    /// <summary>For commands whose sender waits for their success.</summary>
+    void OnCommand<T>(Action<T, Action?> handler) where T : IMethod =>
+        _buttonMethodHandlers[typeof(T)] = message => handler((T)message.Method, message.SuccessCallback);
+
+    void Run(UIMsgButtonMethod message)
+    {
+        var kind = message.Method.GetType();
+        if (!_buttonMethodHandlers.TryGetValue(kind, out var handler))
+        {
+            Log.Warning($"처리되지 않은 버튼 메서드: {kind.Name}");
+            return;
+        }
+        try
+        {
+            handler(message);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{kind.Name} failed");
+        }
+    }
+}

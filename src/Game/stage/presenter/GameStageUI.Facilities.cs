@@ -1,0 +1,41 @@
+namespace SlimeFarm;
+
+/// <summary>What the player chooses about buildings and fields.</summary>
+public sealed partial class GameStageUI
+{
+    /// <summary>Tells at the edge of the screen what is being placed and what a click does.</summary>
+    public void ShowPreviewGuide(string workTitle, string left) => Show(EUIPanel.PreviewGuide, workTitle, left);
+
+    public void HidePreviewGuide() => ManagerUI.HideUI(EUIPanel.PreviewGuide);
+
+    /// <summary>Offers every crop that the farm is ready for.</summary>
+    public void ShowSelectCrop_ForFarmField(Data_FarmField? dataFarmField, Action<CropData> onSelectItem)
+    {
+        var crops = Data.MasterData.CropData.DataList
+            .Where(crop => Data.Props.HasBuildingAll(crop.RequiredBuildingLevel))
+            .OrderBy(static crop => crop.SortingOrderForList)
+            .ToArray();
+        Show(EUIPanel.SelectCrop, dataFarmField == null ? [crops, onSelectItem] : [crops, onSelectItem, dataFarmField]);
+    }
+
+    /// <summary>Of a single building there is nothing to choose.</summary>
+    public void ShowBuildingSelector(StagePropBuilding[] buildings, Action<StagePropBuilding> onSelectItem)
+    {
+        if (buildings.Length == 1)
+            onSelectItem(buildings[0]);
+        else
+            Show(EUIPanel.BuildingSelector, buildings, onSelectItem);
+    }
+
+    /// <summary>Shows what the next level brings; true when the player wants it.</summary>
+    public async Task<bool> ShowBuildingLevelUpPanel(StagePropBuilding building)
+    {
+        var answer = new TaskCompletionSource<bool>();
+        if (Show(EUIPanel.BuildingLevelup, building, (Action<bool>)(isWanted => answer.TrySetResult(isWanted))) == null)
+            return true;
+        return await answer.Task.WaitAsync(CurrentStage.StageCancellationToken);
+    }
+
+    /// <summary>The guide asks; only OK answers true.</summary>
+    public Task<bool> ShowOkCancelDialog(UINpcPortraitImage.EType npcPortraitType, string msg) => ShowOkCancelMessage(msg);
+}

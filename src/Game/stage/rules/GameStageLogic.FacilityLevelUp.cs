@@ -1,0 +1,105 @@
+namespace SlimeFarm;
+
+/// <summary>A building of the next level takes the place of an old one, with its name, its id and everything that it remembers.</summary>
+public sealed partial class GameStageLogic
+{
+    const float SinkSeconds = 0.5f, RiseSeconds = 0.6f;
+
+    /// <summary>Levels up the first building of a kind.</summary>
+    public Task<bool> TryFacilityLevelUp(EBuildingType type) =>
+        Data.Props.TryGetFirst(type, out var building) ? TryFacilityLevelUp(building) : Task.FromResult(false);
+
+    /// <summary>Asks the player, takes the gems and builds; false when nothing came of it.</summary>
+    public async Task<bool> TryFacilityLevelUp(StagePropBuilding oldBuilding)
+    {
+        if (!await ShowWholeFarm() || !await UI.ShowBuildingLevelUpPanel(oldBuilding) || !oldBuilding.IsValid)
+            return false;
+        if (oldBuilding.BuildingData.BuildingDataOfNextLevel is not { } nextLevel)
+        {
+            UI.NpcNoti.AlreadyMaxLevel();
+            return false;
+        }
+        var price = oldBuilding.BuildingData.BuildingLevelUpCost;
+        if (!PlayerInventory.HasItem(EItemType.Gem, price))
+        {
+            UI.NpcNoti.NotEnoughGem();
+            return false;
+        }
+        if (!await ConfirmLevelUp(price) || !TryPay(price))
+            return false;
+        if (await CreateSuccessor(oldBuilding, nextLevel) is not { } successor)
+        {
+            PlayerInventory.AddItem(EItemType.Gem, price);
+            return false;
+        }
+        await Exchange(oldBuilding, successor, price);
+        PublishTutorialEvent(TutorialEventType.BuildingLevelUp, oldBuilding);
+        Player.Statistics.AddFarmHouseUpgraded(1);
+        Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FacilityLevelup) { BuildingType = successor.BuildingType });
+        ApplyFarmLevel(oldBuilding.BuildingData.BuildingLevel);
+        UI.Refresh();
+        return true;
+    }
+
+    /// <summary>Nobody should miss the show because he has hidden a part of the farm.</summary>
+    async Task<bool> ShowWholeFarm()
+    {
+        var setting = Player.Setting;
+        if (setting.ShowBuildings)
+            return true;
+        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("HideAlertUnableToFarmLevelUp")))
+            return false;
+        setting.ShowBackgrounds = setting.ShowSlimes = setting.ShowBuildings = setting.ShowDecos = setting.ShowGems = true;
+        UIMessageBroker.Publish(new UIMsgSettingGameOptionChanged());
+        UI.Refresh();
+        return true;
+    }
+
+    Task<bool> ConfirmLevelUp(int price) => UI.ShowOkCancelDialog(
+        UINpcPortraitImage.EType.Normal,
+        GameLocalization.GetNpcNoti($"FarmHouseLevelUpQuestion{Rng.Shared.Range(0, 2)}", new TextArgs
+        {
+            ["cost"] = NumberUtils.ToWithComma(price),
+            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
+        }));
+
+    /// <summary>Stands there unseen, and already carries on the old one's life.</summary>
+    Task<StagePropBuilding?> CreateSuccessor(StagePropBuilding oldBuilding, BuildingData nextLevel)
+    {
+        var life = new StagePropRestoreData();
+        oldBuilding.GetDataForRestore(life);
+        var roots = Presenter.Creator.Create(nextLevel, 1, oldBuilding.GetLocalPosition(), new Vector2(Unseen), clampPositionInMap: false);
+        roots[0].Restore(life);
+        return roots.WaitForFirst<StagePropBuilding>(StageToken);
+    }
+
+    /// <summary>The old building shrinks into the ground, the new one grows out of it.</summary>
+    async Task Exchange(StagePropBuilding oldBuilding, StagePropBuilding successor, int price)
+    {
+        PlayConstruction(successor.BuildingData);
+        await Tween.Scale(oldBuilding.Transform, new Vector2(1.1f, 0), SinkSeconds).Ease(Ease.InBack).Finished(StageToken);
+        Effect.ShowGemConsumeTextWithGem(oldBuilding, price);
+        oldBuilding.Despawn();
+        successor.Transform.LocalScale = new Vector2(1.1f, 0);
+        Effect.ShowSlimeGetNew(successor, 2);
+        await Tween.Scale(successor.Transform, 1, RiseSeconds).Ease(Ease.OutBack).Finished(StageToken);
+        Effect.ShowNotiBox(successor, GameLocalization.GetNpcNoti("LevelUpSuccess"));
+    }
+
+    /// <summary>What a larger farm gets beyond its house.</summary>
+    void ApplyFarmLevel(int oldLevel)
+    {
+        switch (oldLevel)
+        {
+            case 1:
+                FarmFields.RefreshBuffs(forceTier: 1);
+                break;
+            case 2 or 3:
+                GroundSizeUp(1);
+                break;
+            case 4 or 5:
+                GroundSizeUp(2);
+                break;
+        }
+    }
+}

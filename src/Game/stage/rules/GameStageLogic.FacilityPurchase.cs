@@ -1,0 +1,109 @@
+using static SlimeFarm.CursorInteraction;
+
+namespace SlimeFarm;
+
+/// <summary>New buildings: choosing a place, paying, and how slimes welcome them. A true answer ends the placing.</summary>
+public sealed partial class GameStageLogic
+{
+    const int Visitors = 10;
+    const float VisitReach = 10;
+    const float ConstructionVolume = 0.5f;
+    const int ConstructionSounds = 3;
+
+    /// <summary>Lets the player choose a place for a building of a kind.</summary>
+    public void PreviewFacilityPurchasing(EBuildingType type)
+    {
+        if (!Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data))
+            throw new ArgumentException($"{type} lv1 = no buildingData");
+        BeginPlacing(
+            EInteraction.PurchaseStageObject, data, View.GetMouseLocalPosition(Vector2.Zero), "PreviewGuideTitle_Building", "ConfirmBuildForLeftClick");
+    }
+
+    public void PreviewFarmFieldBuyPlot()
+    {
+        if (Data.MasterData.PropData.TryGetBuildingData(EBuildingType.FarmField, 1, out var field) && MayHaveAnother(field))
+            PreviewFacilityPurchasing(EBuildingType.FarmField);
+        else
+            UI.NpcNoti.NoPossibleBuyMore();
+    }
+
+    /// <summary>Builds where the player has clicked, if the place, the number and his gems allow it.</summary>
+    public async Task<bool> TryPurchaseFacility(BuildingData buildingData, Vector2 localPosition)
+    {
+        if (!MayStandAt(buildingData, localPosition))
+            return false;
+        if (!MayHaveAnother(buildingData))
+        {
+            UI.NpcNoti.NoPossibleBuyMore();
+            return false;
+        }
+        var price = GetFacilityPrice(buildingData);
+        if (price < 1)
+        {
+            Log.Warning($"{buildingData} has no price in gems.");
+            return true;
+        }
+        if (!TryPay(price))
+            return true;
+        var roots = Presenter.Creator.Create(buildingData, 1, localPosition);
+        if (await roots.WaitForFirst<StagePropBuilding>(StageToken) is not { } building)
+            return false;
+        Effect.ShowBuildingInstallEffect(building);
+        Effect.ShowGemConsumeTextWithGem(building, price);
+        PublishTutorialEvent(TutorialEventType.BuildingPurchased, building);
+        Player.Statistics.AddBuildingsBuy(1);
+        if (building.BuildingType != EBuildingType.FarmField)
+            Celebrate(building);
+        UI.Refresh();
+        return true;
+    }
+
+    /// <summary>Tells the player what is wrong with a place; he may try another one.</summary>
+    bool MayStandAt(BuildingData data, Vector2 place)
+    {
+        if (!IsSamePositionFromPreviewForInstall(data, place, MarkerReach))
+        {
+            UI.NpcNoti.MustInstallAtPreviewPosition();
+            Managers.Cursor.InvokeError();
+            return false;
+        }
+        if (!IsCollidingWithOtherBuildings(data, place))
+            return true;
+        Player.Statistics.AddCanNotBuildThere(1);
+        UI.NpcNoti.CannotBuildOverlapping();
+        Managers.Cursor.InvokeError();
+        return false;
+    }
+
+    bool MayHaveAnother(BuildingData data) =>
+        Data.Props.GetBuildingCount(data.eBuildingType) < GetFacilityMaxAmount(data)
+        && (data.eBuildingType != EBuildingType.FarmField || FarmFields.HasNextField());
+
+    /// <summary>Every further field costs more.</summary>
+    int GetFacilityPrice(BuildingData data)
+    {
+        if (data.eBuildingType != EBuildingType.FarmField)
+            return data.GetPricePurhcaseByGem();
+        FarmFields.TryGetNextFieldGemPrice(out var price);
+        return price;
+    }
+
+    /// <summary>A field is soon forgotten, anything else brings hammering and visitors.</summary>
+    void Celebrate(StagePropBuilding building)
+    {
+        Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FacilityBuild) { BuildingType = building.BuildingType });
+        EnqueueVisitToNewBuildingCommandToSomeSlimes(building, Visitors, VisitReach);
+        PlayConstruction(building.BuildingData);
+    }
+
+    void PlayConstruction(BuildingData data)
+    {
+        if (data.ConstructionSound.Length > 0)
+        {
+            Managers.Sound.PlaySFX("BuildingConstruct/" + data.ConstructionSound, ConstructionVolume);
+            return;
+        }
+        Managers.Sound.PlaySFX($"Construction{Rng.Shared.Range(0, ConstructionSounds)}", ConstructionVolume);
+        Managers.Sound.PlaySFX($"ConstructionHammer{Rng.Shared.Range(0, ConstructionSounds)}", ConstructionVolume);
+    }
+}

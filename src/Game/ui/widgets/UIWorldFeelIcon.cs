@@ -1,0 +1,58 @@
+namespace SlimeFarm;
+
+/// <summary>A sign over a building that asks for attention or tells what has just happened: one picture at a time.</summary>
+public sealed class UIWorldFeelIcon : Component
+{
+    const float Low = 0.1f, High = 0.15f, FadeSeconds = 0.5f;
+
+    readonly SpriteRenderer _sign = new();
+
+    /// <summary>Hangs a hidden sign at a height over a building's foot, for templates.</summary>
+    public static UIWorldFeelIcon Build(SceneObject thing, float height)
+    {
+        var place = new SceneObject("FeelIcon", thing);
+        place.Transform.LocalPosition = new Vector2(0, height);
+        place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
+        var icon = new UIWorldFeelIcon();
+        new SceneObject("Sign", place).Add(icon._sign);
+        return place.Add(icon);
+    }
+
+    public void ShowLove(float duration) => Show("love", duration);
+
+    public void ShowFood(float duration) => Show("food", duration);
+
+    public void ShowHeal(float duration) => Show("heal", duration);
+
+    public void ShowMelody(float duration) => Show("melody", duration);
+
+    public void ShowQuestion(float duration) => Show("question", duration);
+
+    public void ShowSleep(float duration) => Show("sleep", duration);
+
+    public void ShowBang(float duration) => Show("bang", duration);
+
+    public void Hide()
+    {
+        Tween.Kill(_sign);
+        Tween.Kill(_sign.Transform);
+        _sign.Sprite = null;
+    }
+
+    /// <summary>Replaces what is up. A duration of 0 keeps the sign until something else hides it.</summary>
+    void Show(string sign, float duration)
+    {
+        Hide();
+        _sign.Sprite = Assets.Sprite("Sign/" + sign);
+        _sign.Alpha = 0;
+        _sign.Transform.LocalPosition = new Vector2(0, Low);
+        _sign.Transform.LocalScale = Vector2.One;
+        Fade(1);
+        Tween.MoveY(_sign.Transform, High, FadeSeconds).Ease(Ease.OutBounce);
+        Tween.Scale(_sign.Transform, new Vector2(1.2f, 1.1f), 1).Ease(Ease.OutBack).After(1).BackAndForth();
+        if (duration > 0)
+            Fade(0).After(duration);
+    }
+
+    Tween Fade(float to) => Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, alpha) => sign.Alpha = alpha);
+}
