@@ -53,7 +53,8 @@ public sealed class SlimeContextTests
     [Fact]
     public void ASaveKeepsALife()
     {
-        var slime = new StageActor_SlimeContext { TouchCount = 7, NeedFoodForEvolve = { "carrot", "carrot" }, AccumulatedGemFraction = 0.5f };
+        var slime = new StageActor_SlimeContext { TouchCount = 7, AccumulatedGemFraction = 0.5f };
+        slime.NeedFoodForEvolve.AddRange(["carrot", "carrot"]);
         slime.SetRarity(ERarity.Epic);
         slime.SetColorMutation(true, 90, 1, 2);
         slime.Statistics.AddBehaviorHistory(EBehaviorType.Pet, true, 50);

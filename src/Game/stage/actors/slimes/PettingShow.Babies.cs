@@ -167,7 +167,8 @@ sealed partial class PettingShow
     /// <summary>Half fades and hovers.</summary>
     void BabyGhost()
     {
-        Then(Size(0.85f, 0.85f, 0.1f, InCubic), Lift(Rng.Shared.Range(0.05f, 0.1f), 0.1f, OutQuad), Fade(Rng.Shared.Range(0.4f, 0.6f), 0.1f, InCubic));
+        var (height, alpha) = (Rng.Shared.Range(0.05f, 0.1f), Rng.Shared.Range(0.4f, 0.6f));
+        Then(Size(0.85f, 0.85f, 0.1f, InCubic), Lift(height, 0.1f, OutQuad), Fade(alpha, 0.1f, InCubic));
         Wait(1);
         Then(Size(1, 1, 0.15f, OutCubic), Lift(0, 0.15f, InQuad), Fade(1, 0.15f, OutCubic));
     }

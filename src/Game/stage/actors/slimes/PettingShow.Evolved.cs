@@ -250,7 +250,9 @@ sealed partial class PettingShow
     void EvolvedGhost()
     {
         var side = DrawSide();
-        Then(Tween.Value(Viewer, 0, 1, 0.3f, static (viewer, blend) => viewer.UpdateShader_Ghost(0, 0, blend)), Size(0.8f, 0.8f, 0.3f, InCubic));
+        Then(
+            Tween.Value(Viewer, 0, 1, 0.3f, static (viewer, blend) => viewer.UpdateShader_Ghost(0, 0, blend)),
+            Size(0.8f, 0.8f, 0.3f, InCubic));
         Do(() => slime.SetLocalPosition(new Vector2(_home + side, 0)));
         Then(Tween.PunchRotation(Body, Rng.Shared.Range(-15f, 15), 0.3f, 5, 0.5f), Size(1.1f, 1.1f, 0.15f, OutBack));
         Wait(1);

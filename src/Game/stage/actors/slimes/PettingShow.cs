@@ -130,7 +130,8 @@ sealed partial class PettingShow(StageActor_Slime slime)
         float x, float height, float seconds, (float Width, float Height) rise, (float Width, float Height) landing, Ease ease = OutQuad) =>
         Then(
             Go(x, seconds, ease), Tween.Jump(Body, Vector2.Zero, height, seconds).Ease(ease),
-            Size(rise.Width, rise.Height, seconds / 2, OutQuad), Size(landing.Width, landing.Height, seconds / 2, InQuad).After(seconds / 2));
+            Size(rise.Width, rise.Height, seconds / 2, OutQuad),
+            Size(landing.Width, landing.Height, seconds / 2, InQuad).After(seconds / 2));
 
     Tween Size(float width, float height, float seconds, Ease ease = InOutSine) =>
         Tween.Scale(Body, new Vector2(width, height), seconds).Ease(ease);

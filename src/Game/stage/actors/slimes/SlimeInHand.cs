@@ -14,7 +14,11 @@ public sealed class SlimeInHand : Component, IUpdate
 
     const float WidestSwing = 40, LongestStretch = 0.25f;
 
+    /// <summary>Seconds between two rushes of air.</summary>
+    const float Breath = 1;
+
     Vector2 _hand;
+    double _lastRush;
     Spring _swing;
     Spring _stretch;
 
@@ -29,7 +33,10 @@ public sealed class SlimeInHand : Component, IUpdate
             return;
         var way = (Slime.MainCamera.ScreenToWorld(Input.Pointer) - _hand) * (1 - MathF.Exp(-25 * seconds));
         _hand += way;
-        _swing.Pull(Math.Clamp(-Trailing * way.X / seconds, -WidestSwing, WidestSwing), seconds);
+        var trail = Math.Clamp(-Trailing * way.X / seconds, -WidestSwing, WidestSwing);
+        if (Math.Abs(trail) == WidestSwing)
+            Rush();
+        _swing.Pull(trail, seconds);
         _stretch.Pull(Math.Clamp(Pulling * way.Y / seconds, -LongestStretch, LongestStretch), seconds);
         Hang();
     }
@@ -44,6 +51,14 @@ public sealed class SlimeInHand : Component, IUpdate
     }
 
     protected override void OnDestroyed() => Slime.Viewer.EnableCollider(true);
+
+    void Rush()
+    {
+        if (Clocks.Real.Now < _lastRush + Breath || !Services.TryGet<ManagerSound>(out var sound))
+            return;
+        _lastRush = Clocks.Real.Now;
+        sound.PlayUI("SlimeDragMoveFast", 0.2f);
+    }
 
     void Hang()
     {

@@ -65,7 +65,9 @@ public static partial class StageActorSlimeExtensions
     public static bool IsEvolveAvailable(this StageActor_Slime slime)
     {
         var (data, context) = (slime.SlimeData, slime.Context);
-        if (!slime.FSMHealth.Is(EHealthType.Normal) || context.IsOnTutorial || data.EvolveData == null || context.EvolveExp < data.EvolveExpMax)
+        if (!slime.FSMHealth.Is(EHealthType.Normal) || context.IsOnTutorial)
+            return false;
+        if (data.EvolveData == null || context.EvolveExp < data.EvolveExpMax)
             return false;
         if (context.NeedFoodForEvolve.Count == 0)
         {

@@ -94,6 +94,7 @@ public sealed partial class StageActor_Slime
             .Join(Tween.Scale(body, new Vector2(0.92f, 1.1f), 0.12f))
             .Join(Tween.Scale(body, new Vector2(1.1f, 0.9f), 0.12f).After(0.12f).Ease(Ease.InQuad))
             .Append(Tween.Scale(body, 1, 0.3f).Ease(Ease.OutElastic))
+            .Real() // like the hand that has let go
             .OnEnd(OnLanded);
     }
 

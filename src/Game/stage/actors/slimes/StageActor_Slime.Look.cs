@@ -18,7 +18,9 @@ public sealed partial class StageActor_Slime
             Viewer.ClearColorMutation();
     }
 
-    /// <summary>A slime that thinks of leaving glows red, whoever points at it; the line around a Mythic one wanders through all colours.</summary>
+    /// <summary>
+    /// A slime that thinks of leaving glows red, whoever points at it. The line around a Mythic one wanders through all colours.
+    /// </summary>
     public override void ApplyOutlineEffect(bool show)
     {
         if (IsWaitForLeave && _outline is { IsActive: true })
@@ -33,7 +35,8 @@ public sealed partial class StageActor_Slime
     }
 
     /// <summary>A light that swells and fades as long as its renderer lives, whatever moves the slime meanwhile.</summary>
-    static Tween Pulse(SpriteRenderer on, float to, Action<float> show) => Tween.Value(on, 0, to, 1, (_, value) => show(value)).BackAndForth();
+    static Tween Pulse(SpriteRenderer on, float to, Action<float> show) =>
+        Tween.Value(on, 0, to, 1, (_, value) => show(value)).BackAndForth();
 
     void DrawOutline(Color color)
     {
@@ -44,7 +47,7 @@ public sealed partial class StageActor_Slime
     /// <summary>Legend and Mythic slimes shine from behind.</summary>
     void ShowRarity()
     {
-        if (Viewer.RendererBack is not { } back || Context.Rarity < ERarity.Legend)
+        if (Context.Rarity < ERarity.Legend || Viewer.RendererBack is not { Object.ActiveSelf: false } back)
             return;
         back.Object.SetActive(true);
         Pulse(back, 0.75f, DrawGlow);

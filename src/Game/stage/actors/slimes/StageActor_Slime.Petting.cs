@@ -15,6 +15,7 @@ public sealed partial class StageActor_Slime
     /// <summary>How much of its wish to leave a pat takes away.</summary>
     const float Comfort = 5;
 
+    /// <summary>The number of pats after which it may answer in its special way again; 0 after a load.</summary>
     int _nextSpecialPettingTime;
 
     /// <summary>It is being petted; who takes the slime over meanwhile locks its mind under another name.</summary>
@@ -44,13 +45,12 @@ public sealed partial class StageActor_Slime
         new PettingShow(this).Play(isSpecial ? SlimeData.PettingAnimationType : EPettingAnimationType.Default, finishCallback);
     }
 
-    /// <summary>After a load nobody knows when the next one was due.</summary>
     bool IsNextPatSpecial()
     {
-        if (Context.TouchCount > Acquaintance)
-            return _nextSpecialPettingTime == 0 ? Context.TouchCount % 3 == 0 : Context.TouchCount >= _nextSpecialPettingTime;
-        _nextSpecialPettingTime = 0;
-        return Context.TouchCount is 2 or 5 or Acquaintance;
+        var pats = Context.TouchCount;
+        if (pats <= Acquaintance)
+            return pats is 2 or 5 or Acquaintance;
+        return _nextSpecialPettingTime == 0 ? pats % 3 == 0 : pats >= _nextSpecialPettingTime;
     }
 
     /// <summary>A pat that follows too soon on the last one is over here.</summary>

@@ -75,6 +75,7 @@ public sealed partial class StageActor_Slime : StageActorBase
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
         Context.Statistics.LiveTime += deltaTime;
+        ShowRarity(); // a new slime learns only after its arrival how rare it is
         switch (_fsm.CurrentState)
         {
             case EState.EvolveComplete or EState.LeaveComplete:
@@ -179,7 +180,6 @@ public sealed partial class StageActor_Slime : StageActorBase
         Status.SetUpIntelligence();
         BehaviorAI.ModifyBehaviorAI(Context.AIPlanBehaviorCustomCondition);
         UpdateColorMutation();
-        ShowRarity();
         Context.GrowUpRemainTimeMax = GetGrowUpTime();
         if (float.IsNaN(Context.GrowUpRemainTime))
             Context.GrowUpRemainTime = SlimeData.GetInitialStatValue(EStatusType.GrowUpRemains);

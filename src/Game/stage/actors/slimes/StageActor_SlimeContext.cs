@@ -83,7 +83,8 @@ public sealed class StageActor_SlimeContext
     public void ResetColorMutation() => SetColorMutation(false, 0, 1, 1);
 
     /// <summary>What it is like: first what it does more readily than others, then what its life has shown.</summary>
-    public List<EPersonalityTag> GetPersonalityTags(int topCount, int statTopCount) => SlimePersonality.Describe(this, topCount, statTopCount);
+    public List<EPersonalityTag> GetPersonalityTags(int topCount, int statTopCount) =>
+        SlimePersonality.Describe(this, topCount, statTopCount);
 }
 
 /// <summary>How a slime differs from its kind in one plan.</summary>

@@ -6,7 +6,8 @@ public sealed class StageActor_SlimeInteraction(StageActor_Slime owner) : StageA
     new StageActor_Slime Owner => (StageActor_Slime)base.Owner;
 
     public override bool TryEat(
-        StagePropBase prop, float initialDataNutrition, ref float remainingNutrition, float nutritionMax, float deltaTime, out float progress)
+        StagePropBase prop, float initialDataNutrition, ref float remainingNutrition, float nutritionMax, float deltaTime,
+        out float progress)
     {
         if (!base.TryEat(prop, initialDataNutrition, ref remainingNutrition, nutritionMax, deltaTime, out progress))
             return false;
