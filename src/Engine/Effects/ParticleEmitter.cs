@@ -106,7 +106,7 @@ public sealed class ParticleEmitter : StageRenderer, IAnimated
             place.Translation = particle.Place;
             stage.Enter(place * Transform.World);
             var box = SKRect.Create(-sprite.Pivot.X, -sprite.Pivot.Y, sprite.Size.Width, sprite.Size.Height);
-            _look.Draw(stage.Canvas, sprite, box, Tint.Fade(Math.Min(1, 2 * (1 - age))));
+            _look.Draw(stage.Canvas, sprite, box, Tint.Fade(Math.Min(1, 2 * (1 - age))), isMoving: true);
         }
     }
 

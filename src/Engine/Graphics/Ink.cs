@@ -2,5 +2,8 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>How pictures are drawn that are not drawn as they are: the paint fades them, the colours are changed beforehand.</summary>
-readonly record struct Ink(SKPaint? Paint, ColoredCopy? Colors = null);
+/// <summary>How a picture is drawn: the paint fades it, its colours are changed beforehand.</summary>
+/// <param name="Paint">None draws it as it is.</param>
+/// <param name="Colors">None keeps its own.</param>
+/// <param name="IsMoving">Glides, swells or sways: it need not sit on whole pixels, and its size is only passing through.</param>
+readonly record struct Ink(SKPaint? Paint, ColoredCopy? Colors = null, bool IsMoving = false);

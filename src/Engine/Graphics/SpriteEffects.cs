@@ -19,6 +19,7 @@ public sealed class SpriteEffects
     float[] _numbers = NeutralNumbers;
     Color[] _colors = NeutralColors;
     bool _isChanged;
+    bool _isMoving;
     Color _tint = Color.White;
     float _alpha = 1;
     float _windPhase = 2.4f * ++_made; // neighbours do not sway in step
@@ -58,9 +59,18 @@ public sealed class SpriteEffects
         }
     }
 
-    /// <summary>Draws the picture with its outlines and colours. For tiled and sliced pictures, <paramref name="scale"/> is canvas units per pixel.</summary>
-    public void Draw(SKCanvas canvas, Sprite sprite, SKRect box, Color tint, SpriteMode mode = SpriteMode.Simple, float scale = 1)
+    /// <summary>Draws the picture with its outlines and colours.</summary>
+    /// <param name="canvas">What to draw on.</param>
+    /// <param name="sprite">The picture.</param>
+    /// <param name="box">Where the whole picture goes.</param>
+    /// <param name="tint">Multiplied with its colours.</param>
+    /// <param name="mode">How it fills the box.</param>
+    /// <param name="scale">Canvas units per picture pixel, for tiled and sliced pictures.</param>
+    /// <param name="isMoving">Its size and place change all the time.</param>
+    public void Draw(
+        SKCanvas canvas, Sprite sprite, SKRect box, Color tint, SpriteMode mode = SpriteMode.Simple, float scale = 1, bool isMoving = false)
     {
+        _isMoving = isMoving;
         if (_isChanged || tint != _tint)
             Mix(tint);
         if (_alpha <= 0)
@@ -79,7 +89,7 @@ public sealed class SpriteEffects
     internal void DrawFaded(SKCanvas canvas, Sprite sprite, SKRect box)
     {
         if (_alpha > 0)
-            SpritePainter.Draw(canvas, sprite, box, ChoosePaint());
+            SpritePainter.Draw(canvas, sprite, box, new Ink(ChoosePaint(), null, _isMoving));
     }
 
     /// <summary>The bend of wind and hand-drawn wobble at this moment, about the picture's origin with y up.</summary>
@@ -98,7 +108,7 @@ public sealed class SpriteEffects
 
     void DrawPicture(SKCanvas canvas, Sprite sprite, SKRect box, SpriteMode mode, float scale, Vector2 offset)
     {
-        var ink = new Ink(ChoosePaint(), _picture);
+        var ink = new Ink(ChoosePaint(), _picture, _isMoving);
         if (mode == SpriteMode.Sliced)
             SpritePainter.DrawSliced(canvas, sprite, box, scale, ink);
         else if (mode == SpriteMode.Tiled || offset != default)

@@ -12,7 +12,10 @@ public static class SpritePainter
 
     /// <summary>Stretches the whole picture into the box.</summary>
     public static void Draw(SKCanvas canvas, Sprite sprite, SKRect box, SKPaint? paint = null) =>
-        DrawPart(canvas, sprite, SKRect.Create(sprite.Size.Width, sprite.Size.Height), box, new Ink(paint));
+        Draw(canvas, sprite, box, new Ink(paint));
+
+    internal static void Draw(SKCanvas canvas, Sprite sprite, SKRect box, in Ink ink) =>
+        DrawPart(canvas, sprite, SKRect.Create(sprite.Size.Width, sprite.Size.Height), box, ink);
 
     /// <summary>Repeats the picture from the lower left corner of the box on; tiles are cut off at its edges.</summary>
     /// <param name="canvas">What to draw on.</param>
@@ -26,14 +29,14 @@ public static class SpritePainter
         var (width, height) = (sprite.Size.Width * scale, sprite.Size.Height * scale);
         var left = box.Left - (offset.X - MathF.Floor(offset.X)) * width;
         var bottom = box.Bottom + (offset.Y - MathF.Floor(offset.Y)) * height;
-        var isStill = offset == default && MathF.Abs(ToWhole(width * Size(canvas.TotalMatrix))) < 0.01f;
+        var isMoving = ink.IsMoving || offset != default || MathF.Abs(ToWhole(width * Size(canvas.TotalMatrix))) > 0.01f;
         for (var y = bottom; y > box.Top; y -= height)
         {
             for (var x = left; x < box.Right; x += width)
             {
                 var seen = SKRect.Intersect(new SKRect(x, y - height, x + width, y), box);
                 var part = SKRect.Create((seen.Left - x) / scale, (seen.Top - y + height) / scale, seen.Width / scale, seen.Height / scale);
-                DrawPart(canvas, sprite, part, seen, ink, scale, isStill);
+                DrawPart(canvas, sprite, part, seen, ink with { IsMoving = isMoving }, scale);
             }
         }
     }
@@ -51,7 +54,7 @@ public static class SpritePainter
         {
             var (x, y) = (i % 3, i / 3);
             var part = new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
-            DrawPart(canvas, sprite, part, new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), ink, scale, isStill: false);
+            DrawPart(canvas, sprite, part, new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), ink with { IsMoving = true }, scale);
         }
     }
 
@@ -62,9 +65,7 @@ public static class SpritePainter
     /// <param name="box">Where it goes.</param>
     /// <param name="ink">Alpha and colours.</param>
     /// <param name="scale">Canvas units per picture pixel, where they are not those of this part.</param>
-    /// <param name="isStill">What is drawn pixel by pixel sits on whole pixels, unless it glides slowly.</param>
-    internal static void DrawPart(
-        SKCanvas canvas, Sprite sprite, SKRect part, SKRect box, in Ink ink, float scale = 0, bool isStill = true)
+    internal static void DrawPart(SKCanvas canvas, Sprite sprite, SKRect part, SKRect box, in Ink ink, float scale = 0)
     {
         var seen = SKRect.Intersect(part, SKRect.Create(sprite.Trim.X, sprite.Trim.Y, sprite.Source.Width, sprite.Source.Height));
         if (seen.IsEmpty)
@@ -76,10 +77,10 @@ public static class SpritePainter
         var size = Size(matrix) * (scale > 0 ? scale : Math.Max(scaleX, scaleY));
         if (size < Invisible)
             return; // things grow from size 0
-        var copy = sprite.Pixels.At(size);
+        var copy = sprite.Pixels.At(size, ink.IsMoving);
         var from = SKRect.Create(
             (seen.Left - sprite.Trim.X) * copy.Scale, (seen.Top - sprite.Trim.Y) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);
-        var isExact = isStill && TrySnap(matrix, from, ref to);
+        var isExact = !ink.IsMoving && TrySnap(matrix, from, ref to);
         canvas.DrawImage(ink.Colors?.Of(copy.Image) ?? copy.Image, from, to, isExact ? Exact : Smooth, ink.Paint);
     }
 

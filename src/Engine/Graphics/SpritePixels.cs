@@ -15,20 +15,19 @@ sealed class SpritePixels(Sprite sprite)
     const float LargestStretch = 1.12f, SmallestStretch = 0.5f;
 
     readonly List<Copy> _copies = [];
-    float _lastScale;
 
-    /// <summary>A copy for drawing at a scale: in that very size, unless the scale is only passing through.</summary>
-    public Copy At(float scale)
+    /// <summary>A copy for drawing at a scale: in that very size, or for movements one that is near enough.</summary>
+    public Copy At(float scale, bool isMoving)
     {
         scale = scale > 0.99f ? 1 : scale;
-        var isLasting = IsSame(scale, _lastScale);
-        _lastScale = scale;
         var copy = Nearest(scale);
-        if (copy == null || (isLasting && !IsSame(scale, copy.Scale)) || scale / copy.Scale is > LargestStretch or < SmallestStretch)
+        if (copy == null || !(isMoving ? IsNear(scale / copy.Scale) : IsSame(scale, copy.Scale)))
             copy = Make(scale);
         copy.LastUse = FrameLoop.Frame;
         return copy;
     }
+
+    static bool IsNear(float stretch) => stretch is > SmallestStretch and < LargestStretch;
 
     static bool IsSame(float a, float b) => MathF.Abs(a - b) < a * 1e-4f;
 

@@ -58,15 +58,16 @@ public sealed class SpriteRenderer : StageRenderer
         if (Sprite is not { } sprite)
             return;
         var toWorld = Transform.World;
-        if (Pose != Pose.Rest)
+        var isMoving = Pose != Pose.Rest;
+        if (isMoving)
             toWorld = Pose.Matrix * toWorld;
         if (FlipX || FlipY)
             toWorld = Flip * toWorld;
         if (Effects.TryBend(Clocks.Scaled.Now, out var bend))
-            toWorld = bend * toWorld;
+            (toWorld, isMoving) = (bend * toWorld, true);
         stage.Enter(Matrix3x2.CreateScale(1 / sprite.PixelsPerUnit, -1 / sprite.PixelsPerUnit) * toWorld);
         var box = Box(sprite);
-        Effects.Draw(stage.Canvas, sprite, box, Tint * Pose.Tint, Mode);
+        Effects.Draw(stage.Canvas, sprite, box, Tint * Pose.Tint, Mode, isMoving: isMoving);
         if (Face != null && FaceBox(sprite, Face, box) is { } place)
             Effects.DrawFaded(stage.Canvas, Face, place);
     }
