@@ -126,63 +126,31 @@ public sealed class StageObjectSpriteViewer
     public void SetCustonSortingOrder(int order) => SortingGroup.SortingOrder = order;
 
     public void UpdateShader_Outline(Color color, float alpha, float glow, float width) =>
-        SetOutline(Renderer.Effects, color, alpha, glow, width);
+        AllInOneShaderUtil.OutlineBase(Renderer.Effects, color, alpha, glow, width);
 
-    public void UpdateShaderBack_Outline(Color color, float alpha, float glow, float width)
-    {
-        if (RendererBack != null)
-            SetOutline(RendererBack.Effects, color, alpha, glow, width);
-    }
+    public void UpdateShaderBack_Outline(Color color, float alpha, float glow, float width) =>
+        AllInOneShaderUtil.OutlineBase(RendererBack?.Effects, color, alpha, glow, width);
 
-    public void UpdateShader_InnerOutline(Color color, float thickness, float alpha, float glow)
-    {
-        var effects = Renderer.Effects;
-        effects[EffectColor._InnerOutlineColor] = color;
-        effects[EffectNumber._InnerOutlineThickness] = thickness;
-        effects[EffectNumber._InnerOutlineAlpha] = alpha;
-        effects[EffectNumber._InnerOutlineGlow] = glow;
-    }
+    public void UpdateShader_InnerOutline(Color color, float thickness, float alpha, float glow) =>
+        AllInOneShaderUtil.InnerOutline(Renderer.Effects, color, thickness, alpha, glow);
 
-    public void UpdateShader_Glow(Color color, float glow, float glowGlobal = 1)
-    {
-        var effects = Renderer.Effects;
-        effects[EffectColor._GlowColor] = color;
-        effects[EffectNumber._Glow] = glow;
-        effects[EffectNumber._GlowGlobal] = glowGlobal;
-    }
+    public void UpdateShader_Glow(Color color, float glow, float glowGlobal = 1) =>
+        AllInOneShaderUtil.Glow(Renderer.Effects, color, glow, glowGlobal);
 
-    public void UpdateShader_Ghost(float boost, float transparency, float blend)
-    {
-        var effects = Renderer.Effects;
-        effects[EffectNumber._GhostColorBoost] = boost;
-        effects[EffectNumber._GhostTransparency] = transparency;
-        effects[EffectNumber._GhostBlend] = blend;
-    }
+    public void UpdateShader_Ghost(float boost, float transparency, float blend) =>
+        AllInOneShaderUtil.Ghost(Renderer.Effects, boost, transparency, blend);
 
     /// <summary>Wobbles as if every frame had been drawn anew; an amount of 0 stops it.</summary>
-    public void UpdateShader_HandDrawnEffect(float amount, float speed)
-    {
-        Renderer.Effects[EffectNumber._HandDrawnAmount] = amount;
-        Renderer.Effects[EffectNumber._HandDrawnSpeed] = speed;
-    }
+    public void UpdateShader_HandDrawnEffect(float amount, float speed) =>
+        AllInOneShaderUtil.HandDrawnEffect(Renderer.Effects, amount, speed);
 
     /// <summary>Sways about its foot as in a breeze; an amount of 0 stops it.</summary>
-    public void UpdateShader_Wind(float amount, float speed)
-    {
-        Renderer.Effects[EffectNumber._GrassAmount] = amount;
-        Renderer.Effects[EffectNumber._GrassSpeed] = speed;
-    }
+    public void UpdateShader_Wind(float amount, float speed) => AllInOneShaderUtil.Wind(Renderer.Effects, speed, amount, 0, false, 0);
 
-    public void UpdateShader_Shine(float location) => Renderer.Effects[EffectNumber._ShineLocation] = location;
+    public void UpdateShader_Shine(float location) => AllInOneShaderUtil.Shine(Renderer.Effects, location);
 
     /// <summary>The odd colours of some slimes.</summary>
-    public void SetColorMutation(ColorMutation hue)
-    {
-        var effects = Renderer.Effects;
-        effects[EffectNumber._HsvShift] = hue.H;
-        effects[EffectNumber._HsvSaturation] = hue.S;
-        effects[EffectNumber._HsvBright] = hue.V;
-    }
+    public void SetColorMutation(ColorMutation hue) => AllInOneShaderUtil.HSV(Renderer.Effects, hue.H, hue.S, hue.V);
 
     public void ClearColorMutation() => SetColorMutation(new ColorMutation(0, 1, 1));
 
@@ -209,13 +177,5 @@ public sealed class StageObjectSpriteViewer
         var back = behind.Add(new SpriteRenderer { SortingOrder = -1 });
         behind.Add(new SpriteRendererFollower { ParentRenderer = body, ChildRenderer = back });
         return back;
-    }
-
-    static void SetOutline(SpriteEffects effects, Color color, float alpha, float glow, float width)
-    {
-        effects[EffectColor._OutlineColor] = color;
-        effects[EffectNumber._OutlineAlpha] = alpha;
-        effects[EffectNumber._OutlineGlow] = glow;
-        effects[EffectNumber._OutlineWidth] = width;
     }
 }
