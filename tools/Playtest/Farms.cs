@@ -40,6 +40,60 @@ public static class Farms
             throw new PlaytestException("the farm was not saved: " + Current.GetSaveBlockedReason());
     }
 
+    public static Vector2 ToScreen(Vector2 place) =>
+        Managers.Camera.MainCamera.WorldToScreen(Current.View.GOObjectContainer.Transform.ToWorld(place));
+
+    public static void AddGems(int count) => Current.Data.Player.Context.Inventory.AddItem(EItemType.Gem, count);
+
+    /// <summary>Takes a building out of the shop: the next click on the farm puts it down.</summary>
+    public static void Choose(string kind) =>
+        Send(KindOf(kind) == EBuildingType.FarmField ? new BM_FarmField_BuyPlot() : new BM_FacilityBuy(KindOf(kind)));
+
+    public static void Buy(Player player, string kind, float x)
+    {
+        var type = KindOf(kind);
+        var before = Current.Data.Props.GetBuildingCount(type);
+        Choose(kind);
+        PutDown(player, x);
+        if (Current.Data.Props.GetBuildingCount(type) == before)
+            throw new PlaytestException($"{kind} cannot be bought at {x}");
+    }
+
+    /// <summary>Moves the first building of a kind, or brings it back from the store.</summary>
+    public static void Move(Player player, string kind, float x)
+    {
+        var building = Find(kind);
+        Send(new BM_FacilityMoveInstance(building));
+        PutDown(player, x);
+        if (!building.IsInstalled)
+            throw new PlaytestException($"{kind} cannot be moved to {x}");
+    }
+
+    public static void Store(string kind) => Send(new BM_FacilityUninstallInstance(Find(kind)));
+
+    public static void LevelUp(string kind) => Send(new BM_FacilityLevelUpInstance(Find(kind)));
+
+    /// <summary>Plants a crop on every empty field.</summary>
+    public static void Plant(string crop) => Current.Logic.FarmFieldPlantingProcess(
+        null, Current.Data.MasterData.CropData.DataList.FirstOrDefault(data => data.name == crop) ?? throw new PlaytestException($"there is no crop '{crop}'"));
+
+    static void Send(IMethod command) => command.Invoke();
+
+    static void PutDown(Player player, float x)
+    {
+        var place = ToScreen(new Vector2(x, 0));
+        player.Point(place);
+        player.Wait(0.5f);
+        player.Click(place);
+        player.Wait(1);
+    }
+
+    static EBuildingType KindOf(string name) =>
+        Enum.TryParse<EBuildingType>(name, out var kind) ? kind : throw new PlaytestException($"there is no building '{name}'");
+
+    static StagePropBuilding Find(string kind) =>
+        Current.Data.Props.TryGetFirst(KindOf(kind), out var building) ? building : throw new PlaytestException($"no {kind} stands on the farm");
+
     static bool IsTitleShown() => Managers.UI.IsShow(EUIPanel.Title);
 
     static bool IsPlaying() => Managers.Stage.TryGetCurrent(out var stage) && stage.CanSaveCurrentState();

@@ -16,6 +16,7 @@ public sealed class Player : IDisposable
     public Player(Vector2 size, string language = "en", int seed = 1)
     {
         DataFolder.Root = _data;
+        Worker.IsInline = true;
         Screen.Size = size;
         Log.Written += Remember;
         _surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));

@@ -45,6 +45,9 @@ public static class ScriptRunner
             case "click":
                 player.Click(Places.Find(Word(words, 1)));
                 break;
+            case "point":
+                player.Point(Places.Find(Word(words, 1)));
+                break;
             case "drag":
                 player.Drag(Places.Find(Word(words, 1)), Places.Find(Word(words, 2)));
                 break;
@@ -60,6 +63,27 @@ public static class ScriptRunner
                 break;
             case "save":
                 Farms.Save();
+                break;
+            case "gems":
+                Farms.AddGems((int)Number(Word(words, 1)));
+                break;
+            case "choose":
+                Farms.Choose(Word(words, 1));
+                break;
+            case "buy":
+                Farms.Buy(player, Word(words, 1), Number(Word(words, 2)));
+                break;
+            case "move":
+                Farms.Move(player, Word(words, 1), Number(Word(words, 2)));
+                break;
+            case "store":
+                Farms.Store(Word(words, 1));
+                break;
+            case "level-up":
+                Farms.LevelUp(Word(words, 1));
+                break;
+            case "plant":
+                Farms.Plant(Word(words, 1));
                 break;
             case "quit":
                 player.Game.RequestQuit();

@@ -68,7 +68,7 @@ public sealed partial class GameStageLogic
     {
         BeginPhase(isInPlay ? "DayTime_Morning" : null, light: 0);
         if (isInPlay)
-            CurrentStage.Save(notiToUser: false).Forget("Saving in the morning");
+            CurrentStage.Save(notiToUser: true).Forget("Saving in the morning");
         WakeSlimes();
     }
 

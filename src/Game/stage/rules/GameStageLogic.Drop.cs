@@ -22,7 +22,7 @@ public sealed partial class GameStageLogic
         IReadOnlyDictionary<EItemType, int> items, Vector2 localPosition, bool pickupable, bool useChunk)
     {
         var made = new List<StageObjectRoot>();
-        var place = View.ClampPositionInBackground(localPosition);
+        var place = View.ClampPositionInBackground(localPosition) with { Y = 0 }; // whoever drops them may be in the air
         foreach (var (type, count) in items.ToArray())
         {
             if (count < 1 || !Data.MasterData.PropData.TryGetItemData(type, out var data))

@@ -4,7 +4,9 @@ namespace SlimeFarm;
 public sealed partial class GameStageLogic
 {
     const int BoughtWidth = 2;
-    const float FenceStep = 1.04f, FirstFence = 0.52f, FrontFenceDepth = 0.24f;
+
+    /// <summary>How far in front of the yard the fence stands.</summary>
+    const float FenceDepth = 0.24f;
 
     /// <summary>Widens the farm, but never beyond what can be seen of it.</summary>
     public void GroundSizeUp(int size)
@@ -13,6 +15,8 @@ public sealed partial class GameStageLogic
         farm.StageGroundSize = Math.Min(farm.StageGroundSize + size, farm.StageGroundSizeMax);
         if (!Data.Contents.IsAvailableGroundSizeup())
             Player.Statistics.Set(EStatisticsType.GroundSizeUpComplete, 1);
+        RemoveAllFence();
+        CreateFence();
         UI.Refresh();
     }
 
@@ -36,20 +40,13 @@ public sealed partial class GameStageLogic
         GroundSizeUp(BoughtWidth);
     }
 
-    /// <summary>One row behind the yard and one in front of it, from the middle to both sides.</summary>
+    /// <summary>Marks both ends of the ground: the land behind the posts is for sale, until there is none left.</summary>
     public void CreateFence()
     {
         if (!Data.MasterData.PropData.TryGetBuildingData(EBuildingType.Fence, 1, out var fence))
             return;
-        for (var way = 0f; way < GORoot.ReferenceWorldWidthH; way += FenceStep)
-        {
-            var x = FirstFence + FenceStep * way;
-            foreach (var y in new[] { GORoot.ReferenceWorldHeightH, -FrontFenceDepth - GORoot.ReferenceWorldHeightH })
-            {
-                Presenter.Creator.Create(fence, 1, new Vector2(x, y), clampPositionInMap: false);
-                Presenter.Creator.Create(fence, 1, new Vector2(-x, y), clampPositionInMap: false);
-            }
-        }
+        PutFence(fence, isRight: false).Forget("Putting up the left fence");
+        PutFence(fence, isRight: true).Forget("Putting up the right fence");
     }
 
     public void RemoveAllFence()
@@ -59,5 +56,16 @@ public sealed partial class GameStageLogic
             if (building.BuildingType == EBuildingType.Fence)
                 building.Despawn();
         }
+    }
+
+    async Task PutFence(BuildingData fence, bool isRight)
+    {
+        var place = new Vector2(isRight ? HalfGround : -HalfGround, -FenceDepth - GORoot.ReferenceWorldHeightH);
+        var roots = Presenter.Creator.Create(fence, 1, place, clampPositionInMap: false);
+        if (await roots.WaitForFirst<StagePropBuilding>(StageToken) is not { } post)
+            return;
+        if (!Data.Contents.IsAvailableGroundSizeup())
+            post.Viewer.SetSprite("Ground", "fence-end");
+        post.Viewer.SetDirection(!isRight); // the rails come from the middle
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class GameStageLogic
         }
         TakeFromReserver(obj);
         obj.Viewer.EnableCollider(false);
-        Tween.MoveYBy(obj.Transform, FlightHeight, FlightSeconds, world: true).Ease(Ease.InOutQuad).After(animDelay);
+        Tween.MoveYBy(obj.Viewer.VisualRoot, FlightHeight, FlightSeconds).Ease(Ease.InOutQuad).After(animDelay);
         Tween.Delay(obj, animDelay + FlightSeconds, () =>
         {
             obj.Despawn();

@@ -24,7 +24,7 @@ public sealed partial class StagePropBuilding_FarmField
         GreatSuccess.Text = GameLocalization.GetProp_Building("FarmFieldGreatSuccess");
         GreatSuccess.Transform.LocalScale = Vector2.Zero;
         Sequence.For(GreatSuccess)
-            .Append(Tween.Scale(GreatSuccess.Transform, 1.5f, 0.5f).Ease(Ease.OutBack))
+            .Append(Tween.Scale(GreatSuccess.Transform, 1.3f, 0.5f).Ease(Ease.OutBack))
             .Join(FadeGreatSuccess(1))
             .Wait(1)
             .Append(FadeGreatSuccess(0).Ease(Ease.InQuad));
@@ -33,7 +33,7 @@ public sealed partial class StagePropBuilding_FarmField
     static StageText BuildGreatSuccess(SceneObject thing)
     {
         var place = new SceneObject("GreatSuccess", thing);
-        place.Transform.LocalPosition = new Vector2(0, 0.6f);
+        place.Transform.LocalPosition = new Vector2(0, 1.15f);
         place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
         return place.Add(new StageText { Color = Color.Hex("#ffe07a", 0) });
     }

@@ -91,8 +91,10 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
 
     void OnWateringGreatSuccess(Data_FarmField farmField, float boost) => ShowGreatSuccess();
 
+    /// <summary>Words give way to the signs of what is done.</summary>
     void Touch()
     {
+        ShowNotes(false);
         if (_fsm.CurrentState == EState.Ready)
             new BM_FarmField_Planting(FarmField).Invoke();
         else if (_fsm.CurrentState == EState.Growing)
