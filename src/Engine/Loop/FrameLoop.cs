@@ -19,6 +19,7 @@ public static class FrameLoop
     /// <summary>Runs one frame that took so many real seconds. The caller feeds the input before and draws after.</summary>
     public static void Step(float seconds)
     {
+        using var _ = Enter();
         Frame++;
         Input.BeginFrame();
         Ui.Update();
@@ -37,11 +38,16 @@ public static class FrameLoop
         Ui.Layout();
     }
 
-    /// <summary>Forgets everything that runs and makes the calling thread the main thread: a fresh start for the program or a test.</summary>
+    /// <summary>
+    /// Until the result is disposed, what the calling thread awaits goes on in the main loop. A frame does so by itself; owners of the
+    /// loop do it for what they call between frames.
+    /// </summary>
+    public static MainThread.Stay Enter() => new(_mainThread);
+
+    /// <summary>Forgets everything that runs: a fresh start for the program or a test.</summary>
     public static void Reset()
     {
         _mainThread = new MainThread();
-        SynchronizationContext.SetSynchronizationContext(_mainThread);
         Frame = 0;
         Ui.Reset();
         Services.Clear();

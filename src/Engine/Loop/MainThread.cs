@@ -34,4 +34,18 @@ public sealed class MainThread : SynchronizationContext
             }
         }
     }
+
+    /// <summary>A stay of a thread in the main loop.</summary>
+    public readonly struct Stay : IDisposable
+    {
+        readonly SynchronizationContext? _before;
+
+        internal Stay(MainThread mainThread)
+        {
+            _before = Current;
+            SetSynchronizationContext(mainThread);
+        }
+
+        public void Dispose() => SetSynchronizationContext(_before);
+    }
 }

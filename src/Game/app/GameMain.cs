@@ -18,6 +18,7 @@ public sealed class GameMain : IDisposable
     GameMainFSM? _states;
 
     readonly IFiles _files;
+    bool _wasMinimized;
 
     public GameMain(IWindow window, IFiles? files = null, string? content = null)
     {
@@ -31,10 +32,11 @@ public sealed class GameMain : IDisposable
     /// <summary>The player has left the game; the window may close.</summary>
     public bool HasEnded { get; private set; }
 
-    /// <summary>Makes the calling thread the game's thread and begins with the first start-up state.</summary>
+    /// <summary>Begins with the first start-up state.</summary>
     public void Start()
     {
         FrameLoop.Reset();
+        using var _ = FrameLoop.Enter();
         UIMessageBroker.Reset();
         WorldMessageBroker.Reset();
         Assets.Load(_content);
@@ -47,8 +49,10 @@ public sealed class GameMain : IDisposable
 
     public void Step(float seconds)
     {
+        using var _ = FrameLoop.Enter();
         FrameLoop.Step(seconds);
         States.Update();
+        SaveWhenMinimized();
     }
 
     public void Draw(SKCanvas canvas)
@@ -60,7 +64,11 @@ public sealed class GameMain : IDisposable
     }
 
     /// <summary>The window was asked to close: a running farm is saved first, and the player is asked when that fails.</summary>
-    public void RequestQuit() => QuitAsync().Forget("Quitting the game");
+    public void RequestQuit()
+    {
+        using var _ = FrameLoop.Enter();
+        QuitAsync().Forget("Quitting the game");
+    }
 
     public void Quit() => HasEnded = true;
 
@@ -69,6 +77,14 @@ public sealed class GameMain : IDisposable
         if (Services.TryGet<Preferences>(out var preferences))
             preferences.Save();
         Services.Clear();
+    }
+
+    /// <summary>Nobody looks any more, and the system may end the game without asking.</summary>
+    void SaveWhenMinimized()
+    {
+        if (_window.IsMinimized && !_wasMinimized && Services.TryGet<ManagerStage>(out var stage))
+            stage.StoreCurrent().Forget("Saving the farm of a minimized game");
+        _wasMinimized = _window.IsMinimized;
     }
 
     async Task QuitAsync()
