@@ -46,6 +46,7 @@ public abstract class WalkCommand : CommandBase, IPausableCommand
             return;
         _isPaused = true;
         Actor.NavAgent.StopForce();
+        Actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
     }
 
     /// <summary>The emergency may have led the actor anywhere.</summary>
