@@ -103,8 +103,10 @@ public sealed class BuildingLight : Component, IUpdate
     void BeginFlicker()
     {
         var settings = flickerSettings;
-        var share = Rng.Shared.Range(settings.intensityMin, settings.intensityMax) + Rng.Shared.Range(-settings.noiseStrength, settings.noiseStrength);
-        Glide(Brightness * Math.Clamp(share, 0, 1), settings.flickerFrequency * Rng.Shared.Range(0.8f, 1.2f), Rng.Shared.Range(0, LongestPause));
+        var share = Rng.Shared.Range(settings.intensityMin, settings.intensityMax);
+        var noise = Rng.Shared.Range(-settings.noiseStrength, settings.noiseStrength);
+        var seconds = settings.flickerFrequency * Rng.Shared.Range(0.8f, 1.2f);
+        Glide(Brightness * Math.Clamp(share + noise, 0, 1), seconds, Rng.Shared.Range(0, LongestPause));
     }
 
     void Glide(float to, float seconds, float pause = 0)

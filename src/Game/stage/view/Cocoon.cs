@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
 {
     const int RayCount = 7;
-    const float ClosingSeconds = 0.6f;
+    const float Size = 1.25f, ClosingSeconds = 0.6f, BreathSeconds = 0.8f;
 
     readonly List<SpriteRenderer> _rays = [];
     SpriteRenderer _shell = null!;
@@ -16,9 +16,9 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
     {
         _shell.Transform.LocalScale = Vector2.Zero;
         Sequence.For(this)
-            .Append(Tween.Scale(_shell.Transform, 1, ClosingSeconds).Ease(Ease.OutBack))
-            .Append(Tween.Scale(_shell.Transform, new Vector2(1.06f, 0.95f), 0.8f).Ease(Ease.InOutSine)
-                .BackAndForth(Math.Max(1, (int)((seconds - ClosingSeconds) / 0.8f))));
+            .Append(Tween.Scale(_shell.Transform, Size, ClosingSeconds).Ease(Ease.OutBack))
+            .Append(Tween.Scale(_shell.Transform, Size * new Vector2(1.06f, 0.95f), BreathSeconds).Ease(Ease.InOutSine)
+                .BackAndForth(Math.Max(1, (int)((seconds - ClosingSeconds) / BreathSeconds))));
         Tween.Delay(this, seconds, Open);
         Tween.SpinBy(_flash.Transform, 45 * seconds, seconds).Ease(Ease.InQuad);
     }
@@ -43,7 +43,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
             ray.Transform.LocalScale = new Vector2(1.6f, 2.2f);
             _rays.Add(ray);
         }
-        _shell = Add("Cocoon", new Vector2(0, -0.22f));
+        _shell = Add("Cocoon", new Vector2(0, -0.24f));
         _stars = new SceneObject("Stars", Object).Add(EffectParts.Stars(count: 14, Color.White));
     }
 
@@ -51,7 +51,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
     {
         _stars.Play();
         _shell.Fade(0.25f);
-        Tween.Scale(_shell.Transform, new Vector2(1.5f, 1.2f), 0.25f);
+        Tween.Scale(_shell.Transform, 1.4f * Size, 0.25f);
         _flash.Alpha = 1;
         _flash.Transform.LocalScale = Vector2.One;
         Tween.Scale(_flash.Transform, 5, 0.7f).Ease(Ease.OutCubic);

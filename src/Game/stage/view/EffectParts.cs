@@ -8,20 +8,21 @@ static class EffectParts
     public static ParticleEmitter Puffs(int count, Spread speed, Spread size) => new()
     {
         Sprite = Picture("Puff"), Tint = Color.Hex("#f3ecdf"), Burst = count, Duration = 0, Area = new Vector2(0.2f, 0.04f),
-        Life = (0.35f, 0.6f), Angle = (0, 180), Speed = speed, Pull = new Vector2(0, -0.4f), Spin = (-60, 60), Size = size, Growth = (0.6f, 1.1f),
+        Life = (0.4f, 0.7f), Angle = (0, 180), Speed = speed, Pull = new Vector2(0, -0.4f), Spin = (-60, 60), Size = size,
+        Growth = (0.6f, 1.1f),
     };
 
     public static ParticleEmitter Stars(int count, Color tint) => new()
     {
         Sprite = Picture("Star"), Tint = tint, Burst = count, Duration = 0, Area = new Vector2(0.3f, 0.1f),
-        Life = (0.6f, 0.9f), Angle = (40, 140), Speed = (0.8f, 1.3f), Pull = new Vector2(0, -1.8f), Spin = (-220, 220), Size = (0.5f, 0.8f),
+        Life = (0.6f, 0.9f), Angle = (40, 140), Speed = (0.8f, 1.3f), Pull = new Vector2(0, -1.8f), Spin = (-220, 220), Size = (0.7f, 1.1f),
         Growth = (1, 0.6f),
     };
 
     public static ParticleEmitter GemSparks() => new()
     {
-        Sprite = Picture("GemSpark"), Burst = 7, Duration = 0, Life = (0.35f, 0.55f), Speed = (0.4f, 0.9f),
-        Pull = new Vector2(0, -1.5f), Spin = (-300, 300), Size = (0.35f, 0.6f), Growth = (1, 0.3f),
+        Sprite = Picture("GemSpark"), Burst = 9, Duration = 0, Life = (0.4f, 0.65f), Speed = (0.6f, 1.2f),
+        Pull = new Vector2(0, -1.5f), Spin = (-300, 300), Size = (0.5f, 0.85f), Growth = (1, 0.4f),
     };
 
     /// <summary>Whoever shows the effect says where: below what, and on which point.</summary>
@@ -50,7 +51,8 @@ static class EffectParts
 
     /// <summary>A picture grows and fades away.</summary>
     public static FeedbackPlayer Swell(
-        this FeedbackPlayer effect, string picture, Color tint, float from, float to, float seconds, float delay = 0, Vector2 at = default) =>
+        this FeedbackPlayer effect, string picture, Color tint, float from, float to, float seconds, float delay = 0,
+        Vector2 at = default) =>
         effect.Show(Picture(picture), seconds, renderer =>
         {
             renderer.Tint = tint;

@@ -12,21 +12,21 @@ public static class EffectTemplates
     static readonly Dictionary<EEffects, Template> Made = new()
     {
         [EEffects.SlimeGetNew] = Make("SlimeGetNew", effect => effect.Placed()
-            .Throw(EffectParts.Puffs(count: 11, speed: (0.45f, 0.75f), size: (0.45f, 0.75f)))
-            .Throw(EffectParts.Stars(count: 4, Gold), delay: 0.05f, at: new Vector2(0, 0.15f))),
+            .Throw(EffectParts.Puffs(count: 14, speed: (0.7f, 1.2f), size: (0.55f, 0.95f)))
+            .Throw(EffectParts.Stars(count: 4, Gold), at: new Vector2(0, 0.3f))),
         [EEffects.SlimeDust] = Make("SlimeDust", effect => effect.Placed()
-            .Throw(EffectParts.Puffs(count: 4, speed: (0.15f, 0.35f), size: (0.2f, 0.35f)))),
+            .Throw(EffectParts.Puffs(count: 6, speed: (0.3f, 0.6f), size: (0.25f, 0.5f)))),
         [EEffects.GemGet] = Make("GemGet", effect => effect.Placed()
-            .Show(Assets.Sprite("Gem/Gem_01_2"), seconds: 0.32f, gem =>
+            .Show(Gem, seconds: 0.32f, gem =>
             {
                 Tween.MoveY(gem.Transform, 0.5f, 0.32f);
                 gem.Fade(0.1f, delay: 0.22f);
             })
             .Throw(EffectParts.GemSparks(), delay: 0.26f, at: new Vector2(0, 0.6f))),
-        [EEffects.GemGetText] = Make("GemGetText", effect => AddNumber(effect, hasGem: false)),
-        [EEffects.GemConsumeTextWithGem] = Make("GemConsumeTextWithGem", effect => AddNumber(effect, hasGem: true)),
-        [EEffects.NotiText] = Make("NotiText", AddWords),
-        [EEffects.NotiTextAtWorld] = Make("NotiTextAtWorld", AddWords),
+        [EEffects.GemGetText] = Make("GemGetText", effect => AddNumber(effect, height: 0.25f)),
+        [EEffects.GemConsumeTextWithGem] = Make("GemConsumeTextWithGem", effect => AddNumber(effect, height: 0.45f, hasGem: true)),
+        [EEffects.NotiText] = Make("NotiText", effect => AddWords(effect, lift: 0)),
+        [EEffects.NotiTextAtWorld] = Make("NotiTextAtWorld", effect => AddWords(effect, lift: 0.35f)),
         [EEffects.SlimeMergeComplete] = Make("SlimeMergeComplete", effect => effect.Placed()
             .Show(EffectParts.Picture("Ring"), seconds: 0.45f, ring => JoinRing(ring, Rose), at: new Vector2(-0.4f, 0.2f))
             .Show(EffectParts.Picture("Ring"), seconds: 0.45f, ring => JoinRing(ring, Gold), at: new Vector2(0.4f, 0.2f))
@@ -39,14 +39,15 @@ public static class EffectTemplates
         [EEffects.BuffGeneralForReceiver] = Make("BuffGeneralForReceiver", effect => effect.With(new SetParentFeedback())
             .Throw(new ParticleEmitter
             {
-                Sprite = EffectParts.Picture("Arrow"), Tint = Mint, Rate = 9, Duration = 0.8f, Area = new Vector2(0.5f, 0.12f),
-                Life = (0.5f, 0.7f), Angle = 90, Speed = (0.5f, 0.75f), Size = (0.45f, 0.7f),
-            })),
+                Sprite = EffectParts.Picture("Arrow"), Tint = Color.Hex("#d8ffb0"), Burst = 2, Rate = 10, Duration = 0.7f,
+                Area = new Vector2(0.6f, 0.2f), Life = (0.6f, 0.8f), Angle = 90, Speed = (0.6f, 0.85f), Size = (0.7f, 1.1f),
+            }, at: new Vector2(0, 0.15f))),
         [EEffects.BuffFloweryPathForSender] = Make("BuffFloweryPathForSender", effect => effect.With(new SetParentFeedback())
             .Throw(new ParticleEmitter
             {
                 Sprite = EffectParts.Picture("Petal"), Burst = 6, Rate = 16, Duration = 0.6f, Area = new Vector2(0.8f, 0.1f),
-                Life = (1, 1.5f), Angle = (65, 115), Speed = (0.5f, 0.9f), Pull = new Vector2(0.15f, -0.6f), Spin = (-160, 160), Size = (0.45f, 0.8f),
+                Life = (1, 1.5f), Angle = (65, 115), Speed = (0.5f, 0.9f), Pull = new Vector2(0.15f, -0.6f), Spin = (-160, 160),
+                Size = (0.45f, 0.8f),
             })),
         [EEffects.SlimeEvolve] = Make("SlimeEvolve", effect => AddCocoon(effect, static () => Gold, hasRays: false)),
     };
@@ -62,6 +63,8 @@ public static class EffectTemplates
             Made[EEffects.SlimeSold_Common + (int)rarity] = Make($"SlimeSold_{rarity}", effect => AddFarewell(effect, soft));
         }
     }
+
+    static Sprite? Gem => Assets.Sprite("Gem/Gem_01_2");
 
     public static Template? Find(EEffects kind) => Made.GetValueOrDefault(kind);
 
@@ -80,30 +83,30 @@ public static class EffectTemplates
     }
 
     /// <summary>A number that rises and fades, with a gem before it when it is a price.</summary>
-    static void AddNumber(FeedbackPlayer effect, bool hasGem)
+    static void AddNumber(FeedbackPlayer effect, float height, bool hasGem = false)
     {
         var text = new SceneObject("Number", effect.Object).Add(new StageText { FontSize = 28 });
-        text.Transform.LocalPosition = new Vector2(0, 0.15f);
+        text.Transform.LocalPosition = new Vector2(0, height);
         effect.With(new SetParentFeedback())
             .With(new MoveFeedback { Seconds = 0.7f, Ease = Ease.OutCubic })
             .With(new TextFeedback(text))
             .With(new ActionFeedback(() => Fade(text, 0.3f, delay: NumberSeconds - 0.3f)) { Seconds = NumberSeconds });
         if (!hasGem)
             return;
-        effect.Show(Assets.Sprite("UI/gem"), NumberSeconds, gem =>
+        effect.Show(Gem, NumberSeconds, gem =>
         {
-            gem.Transform.LocalScale = new Vector2(0.16f / gem.Sprite!.WorldSize.Y);
-            gem.Transform.LocalPosition = text.Transform.LocalPosition.OffsetX(-text.Size.X / 2 - 0.11f);
+            gem.Transform.LocalScale = new Vector2(0.8f);
+            gem.Transform.LocalPosition = text.Transform.LocalPosition + new Vector2(-text.Size.X / 2 - 0.1f, -0.07f);
             gem.Fade(0.3f, delay: NumberSeconds - 0.3f);
         });
     }
 
     /// <summary>Words in a light box, which pops up and stays long enough to be read.</summary>
-    static void AddWords(FeedbackPlayer effect)
+    static void AddWords(FeedbackPlayer effect, float lift)
     {
         var node = new SceneObject("Words", effect.Object);
         var text = new StageText { FontSize = 22, Color = Theme.Ink, EdgeColor = Color.Clear };
-        node.Add(new NoteBox { Words = text });
+        node.Add(new NoteBox { Words = text, Lift = lift });
         node.Add(text);
         effect.With(new MoveFeedback { Seconds = 0.3f })
             .With(new TextFeedback(text))

@@ -28,11 +28,15 @@ public sealed class Farewell : Component
     public void Rise()
     {
         Tween.MoveYBy(Transform, Height, Seconds).Ease(Ease.InQuad);
-        Tween.Value(Transform, -5, 5, Seconds / 4, static (t, turn) => t.LocalRotation = turn).Ease(Ease.InOutSine).BackAndForth(4);
-        Tween.Value(_slime.Transform, -9, 9, Seconds / 12, static (t, turn) => t.LocalRotation = turn).Ease(Ease.InOutSine).BackAndForth(12);
+        Sway(Transform, degrees: 5, times: 4);
+        Sway(_slime.Transform, degrees: 9, times: 12);
         _slime.Fade(0.6f, delay: Seconds - 0.6f);
         Balloon.Fade(0.6f, delay: Seconds - 0.6f);
     }
 
     protected override void OnAwake() => new SceneObject("Slime", Object).Add(_slime);
+
+    static void Sway(Transform transform, float degrees, int times) =>
+        Tween.Value(transform, -degrees, degrees, Seconds / times, static (t, turn) => t.LocalRotation = turn)
+            .Ease(Ease.InOutSine).BackAndForth(times);
 }

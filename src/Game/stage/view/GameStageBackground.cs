@@ -75,8 +75,8 @@ public sealed class GameStageBackground : Component, IUpdate
         Spread(Main);
         Spread(_ground);
         Spread(_fence);
-        if (_ground.Sprite is { } ground)
-            _ground.Transform.LocalPosition = _fence.Transform.LocalPosition = new Vector2(0, -ground.ToLocal(new Vector2(0, ground.Size.Height)).Y);
+        var ground = _ground.Sprite is { } strip ? strip.WorldSize.Y - strip.Pivot.Y / strip.PixelsPerUnit : 0;
+        _ground.Transform.LocalPosition = _fence.Transform.LocalPosition = new Vector2(0, ground);
         for (var layer = 0; layer <= LastLayer; layer++)
         {
             Spread(_behind[layer]);

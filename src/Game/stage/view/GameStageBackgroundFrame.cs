@@ -3,7 +3,11 @@ namespace SlimeFarm;
 /// <summary>The border around the farm. It is seen in frame mode only.</summary>
 public sealed class GameStageBackgroundFrame : Component
 {
-    readonly SpriteRenderer _renderer = new() { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, Mode = SpriteMode.Sliced, Enabled = false };
+    readonly SpriteRenderer _renderer = new()
+    {
+        SortingLayer = StageObjectSortingGroup.WorldCanvasUI, Mode = SpriteMode.Sliced, Enabled = false,
+    };
+
     IDisposable? _mode;
 
     public Sprite? Sprite

@@ -49,21 +49,17 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             ShowNotiBoxAtWorld(house.GetWorldPosition().OffsetY(0.2f), text, textColor);
     }
 
-    public void ShowNotiBoxAtWorld(Vector2 worldPos, string text, Color textColor = default) => managerEffect.Spawn(EEffects.NotiTextAtWorld, effect =>
-    {
-        effect.Object.SetParent(View.Object);
-        var way = effect.First<MoveFeedback>()!;
-        (way.From, way.To) = (worldPos.OffsetY(0.1f), worldPos.OffsetY(0.15f));
-        Say(effect, text, textColor);
-    });
+    public void ShowNotiBoxAtWorld(Vector2 worldPos, string text, Color textColor = default) =>
+        Say(EEffects.NotiTextAtWorld, text, textColor, effect =>
+        {
+            var way = effect.First<MoveFeedback>()!;
+            (way.From, way.To) = (worldPos.OffsetY(0.1f), worldPos.OffsetY(0.15f));
+        });
 
     /// <summary>Words over the head of somebody, who may walk on with them.</summary>
-    public void ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) => managerEffect.Spawn(EEffects.NotiText, effect =>
-    {
-        effect.Object.SetParent(View.Object);
-        effect.Object.Add(new Follower(stageObj.Object, new Vector2(0, stageObj.Viewer.BodyHeight + 0.1f)));
-        Say(effect, text, textColor);
-    });
+    public void ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) =>
+        Say(EEffects.NotiText, text, textColor, effect =>
+            effect.Object.Add(new Follower(stageObj.Object, new Vector2(0, stageObj.Viewer.BodyHeight + 0.1f))));
 
     /// <summary>Whoever gives a buff and whoever gets it show that.</summary>
     public void ShowBuffApplied(BuffData buffData, StageObjectBase? sender, StageObjectBase[]? targets)
@@ -92,13 +88,15 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             effect.Play();
         });
 
-    /// <summary>A sold slime floats away. It can be taken off the farm at once: <paramref name="onComplete"/> is called before this returns.</summary>
+    /// <summary>
+    /// A sold slime floats away. It can be taken off the farm at once: <paramref name="onComplete"/> is called before this returns.
+    /// </summary>
     public void ShowSellEffect(StageActor_Slime targetSlime, Action onComplete)
     {
         try
         {
             ShowAt(OfRarity(EEffects.SlimeSold_Common, targetSlime), targetSlime,
-                effect => effect.Object.GetInChildren<Farewell>()!.Take(targetSlime));
+                effect => effect.Object.GetInChildren<Farewell>()?.Take(targetSlime));
         }
         catch (Exception e)
         {
@@ -140,19 +138,22 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         effect.Play();
     });
 
-    static void Say(FeedbackPlayer effect, string text, Color color)
+    void Say(EEffects kind, string text, Color color, Action<FeedbackPlayer> place) => managerEffect.Spawn(kind, effect =>
     {
+        effect.Object.SetParent(View.Object);
+        place(effect);
         var words = effect.First<TextFeedback>()!;
         words.Text = text;
         if (color != default)
-            words.Target.Color = color;
+            words.Target.Color = Color.Lerp(color, Theme.Ink, 0.35f); // most colours are meant for dark ground, the box is light
         effect.Play();
-    }
+    });
 
     /// <summary>What the objects stand in. Their own roots go with them.</summary>
     static Transform ContainerOf(StageObjectBase obj) => obj.RootObj.Parent;
 
-    static EEffects OfRarity(EEffects common, StageActor_Slime slime) => common + (int)slime.Context.Rarity;
+    static EEffects OfRarity(EEffects common, StageActor_Slime slime) =>
+        Enum.IsDefined(slime.Context.Rarity) ? common + (int)slime.Context.Rarity : EEffects.SlimeEvolve;
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

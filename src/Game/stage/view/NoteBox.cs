@@ -11,7 +11,12 @@ public sealed class NoteBox : StageRenderer, ILateUpdate
     static readonly SKPaint Fill = new() { IsAntialias = true };
     static readonly SKPaint Edge = new() { IsAntialias = true, IsStroke = true, StrokeWidth = Line };
 
+    public NoteBox() => SortingOrder = -1; // behind the words
+
     public required StageText Words { get; init; }
+
+    /// <summary>Height of its lower edge above the place.</summary>
+    public float Lift { get; init; }
 
     public override Bounds Bounds => Bounds.Around(Vector2.Zero, Size).Through(Transform.World);
 
@@ -21,8 +26,8 @@ public sealed class NoteBox : StageRenderer, ILateUpdate
     {
         var camera = Services.Get<ManagerCamera>().MainCamera;
         var reach = Math.Max(0, (camera.Size.X - Size.X) / 2);
-        var place = Object.Parent!.Transform.Position;
-        Transform.LocalPosition = new Vector2(Math.Clamp(place.X, camera.Position.X - reach, camera.Position.X + reach) - place.X, Size.Y / 2);
+        var place = Object.Parent!.Transform.Position.X;
+        Transform.LocalPosition = new Vector2(Math.Clamp(place, -reach, reach) - place, Lift + Size.Y / 2);
     }
 
     protected override void Draw(in StageCanvas stage)

@@ -7,8 +7,8 @@ public static class SlimeTweenPresets
 
     /// <summary>A jump out of sheer surprise; it ends on the height where it began.</summary>
     public static Sequence? CreateStartleJump(
-        Transform? t, float jumpHeight = 0.22f, float upTime = 0.1f, float downTime = 0.14f, float preSquash = 0.06f, float landSquash = 0.08f,
-        float delayJitter = 0, bool useLocal = true, bool killExistingOnTransform = true)
+        Transform? t, float jumpHeight = 0.22f, float upTime = 0.1f, float downTime = 0.14f, float preSquash = 0.06f,
+        float landSquash = 0.08f, float delayJitter = 0, bool useLocal = true, bool killExistingOnTransform = true)
     {
         if (t == null)
             return null;
