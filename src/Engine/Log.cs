@@ -3,9 +3,11 @@ namespace SlimeFarm.Engine;
 /// <summary>How serious a log line is.</summary>
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The one place that every message for developers and support goes to.</summary>
+/// <summary>The one place that every message for developers and support goes to, from any thread.</summary>
 public static class Log
 {
+    static readonly Lock OneByOne = new();
+
     /// <summary>Receives each line; the program writes them to a file, tests and long runs count them.</summary>
     public static event Action<LogLevel, string>? Written;
 
@@ -22,5 +24,9 @@ public static class Log
             Write(LogLevel.Error, $"{doing}: {error}");
     }
 
-    static void Write(LogLevel level, string message) => Written?.Invoke(level, message);
+    static void Write(LogLevel level, string message)
+    {
+        lock (OneByOne)
+            Written?.Invoke(level, message);
+    }
 }

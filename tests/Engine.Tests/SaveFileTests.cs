@@ -128,11 +128,12 @@ public sealed class SaveFileTests
         Assert.Throws<IOException>(() => file.Write(_files, Slot));
         Assert.Equal(1, SaveFile.Read(_files, Slot).Get<int>("Day"));
 
+        Assert.Equal([Slot, Slot + FilesExtensions.BackupEnding], _files.List(""));
+
         _files.Room = int.MaxValue;
         file.Write(_files, Slot);
-        Assert.True(_files.RestoreBackup(Slot));
-        Assert.Equal(1, SaveFile.Read(_files, Slot).Get<int>("Day"));
-        Assert.False(_files.RestoreBackup("other"));
+        Assert.Equal(2, SaveFile.Read(_files, Slot).Get<int>("Day"));
+        Assert.Equal(1, SaveFile.Read(_files, Slot + FilesExtensions.BackupEnding).Get<int>("Day"));
     }
 
     [Fact]

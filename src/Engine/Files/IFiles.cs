@@ -28,7 +28,11 @@ public interface IFiles
 /// <summary>What is done the same way on every disk.</summary>
 public static class FilesExtensions
 {
-    const string BackupEnding = ".bac";
+    /// <summary>Ending of a file that is still being written. Nobody reads it, and what a crash leaves of it may go.</summary>
+    public const string UnfinishedEnding = ".tmp";
+
+    /// <summary>Ending of the one copy that is kept beside a file.</summary>
+    public const string BackupEnding = ".bac";
 
     /// <summary>Replaces what is there.</summary>
     public static void Copy(this IFiles files, string from, string to) => files.Write(to, files.Read(from));
@@ -36,22 +40,21 @@ public static class FilesExtensions
     /// <summary>Writes beside the old file, reads that back, then renames it over the old one: there is always a whole file.</summary>
     public static void Replace(this IFiles files, string path, ReadOnlySpan<byte> content)
     {
-        var fresh = path + ".new";
-        files.Write(fresh, content);
-        if (!content.SequenceEqual(files.Read(fresh)))
-            throw new IOException($"What was written to '{fresh}' does not read back the same.");
-        files.Move(fresh, path, overwrite: true);
+        var fresh = path + UnfinishedEnding;
+        try
+        {
+            files.Write(fresh, content);
+            if (!content.SequenceEqual(files.Read(fresh)))
+                throw new IOException($"What was written to '{fresh}' does not read back the same.");
+            files.Move(fresh, path, overwrite: true);
+        }
+        catch
+        {
+            files.Delete(fresh); // on a full disk every byte counts
+            throw;
+        }
     }
 
     /// <summary>Keeps one copy of the file beside it, in place of the copy before.</summary>
     public static void Backup(this IFiles files, string path) => files.Replace(path + BackupEnding, files.Read(path));
-
-    /// <summary>Puts the kept copy in the file's place; false when there is none.</summary>
-    public static bool RestoreBackup(this IFiles files, string path)
-    {
-        if (!files.Exists(path + BackupEnding))
-            return false;
-        files.Replace(path, files.Read(path + BackupEnding));
-        return true;
-    }
 }

@@ -48,7 +48,8 @@ public sealed class SaveFile
     /// <summary>The value, or another one when there is none.</summary>
     public T Get<T>(string key, T missing) => Has(key) ? Get<T>(key) : missing;
 
-    byte[] ToBytes()
+    /// <summary>The whole file as it lies on the disk.</summary>
+    public byte[] ToBytes()
     {
         using var body = new MemoryStream();
         body.Write(Encoding.UTF8.GetBytes($"\"Version\":{Version},\n\"Values\":{{"));

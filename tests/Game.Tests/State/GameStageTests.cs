@@ -9,6 +9,7 @@ public sealed class GameStageTests
     public GameStageTests()
     {
         FrameLoop.Reset();
+        Worker.IsInline = true;
         StageObjectSortingGroup.Define();
         Services.Add(new MasterData(new GameDatabase(
         [
@@ -22,6 +23,7 @@ public sealed class GameStageTests
         Services.Add(new ManagerSound(Services.Get<MasterData>(), Services.Get<Preferences>()));
         Services.Add(new ManagerCursor());
         Services.Add(new ManagerWorldRoot());
+        Services.Add(new ManagerViewportMask());
         Services.Add(new ManagerEffect());
         Services.Add(new StageObjectIDGen());
         Services.Add(new ManagerUI());
@@ -99,10 +101,15 @@ public sealed class GameStageTests
         return farm;
     }
 
+    /// <summary>Saves are written beside the frames, so a frame may have to wait for them.</summary>
     static void Finish(Task task)
     {
-        for (var i = 0; i < 100 && !task.IsCompleted; i++)
+        for (var i = 0; i < 5000 && !task.IsCompleted; i++)
+        {
             FrameLoop.Step(0.02f);
+            Thread.Sleep(1);
+        }
+        Assert.True(task.IsCompleted);
         task.GetAwaiter().GetResult();
     }
 

@@ -10,7 +10,10 @@ public sealed class ManagerStage
     GameStage? _current;
     bool _isAsking;
 
-    public ManagerStage(IFiles? files = null) => _slots = new StageSaveLoadManager(files ?? new DiskFiles());
+    public ManagerStage(IFiles files) => _slots = new StageSaveLoadManager(files);
+
+    /// <summary>The last save found no room on the disk, or nothing may be written there.</summary>
+    public bool IsDiskClosed => _slots.IsDiskClosed;
 
     public bool TryGetCurrent([NotNullWhen(true)] out GameStage? stage)
     {
@@ -28,6 +31,12 @@ public sealed class ManagerStage
     public SaveFileProperies GetSaveFileProperty(int slotId) => _slots.GetSlotProperty(slotId);
 
     public void DeleteSaveSlot(int slotId) => _slots.DeleteSlot(slotId);
+
+    /// <summary>The slot's files are older than its backups, as after copying them from elsewhere.</summary>
+    public bool HasNewerBackup(int slotId) =>
+        _slots.GetLocalBackupList(slotId) is [var newest, ..] && newest.Time > _slots.GetSlotProperty(slotId).SaveDateTime;
+
+    public RestoreLocalBackupResult TryRestoreFromLocalBackup(int slotId) => _slots.TryRestoreFromLocalBackup(slotId);
 
     /// <summary>Builds a farm from the chosen slot and starts it. A failed one stays until it is destroyed.</summary>
     public async Task<LoadResultCode> CreateStage()

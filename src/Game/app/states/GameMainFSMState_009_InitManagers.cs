@@ -14,7 +14,7 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         Services.Add(new ManagerViewportMask());
         Services.Add(new ManagerEffect());
         Services.Add(new StageObjectIDGen());
-        Services.Add(new ManagerStage());
+        Services.Add(new ManagerStage(Services.Get<IFiles>()));
         Services.Add(new ManagerUI());
         Ui.Pressing = _ => PlayClick();
         var sound = Services.Get<ManagerSound>();

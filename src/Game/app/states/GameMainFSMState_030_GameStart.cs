@@ -1,3 +1,4 @@
+using System.Globalization;
 using static SlimeFarm.StageSaveLoadManager;
 
 namespace SlimeFarm;
@@ -13,7 +14,7 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
     {
         var slot = Math.Max(0, Managers.Stage.GetCurrentSaveSlot());
         Managers.Stage.SetSaveSlot(slot);
-        var result = await Managers.Stage.CreateStage();
+        var result = await OfferBackup(slot) ? await Managers.Stage.CreateStage() : LoadResultCode.None;
         if (!Managers.Stage.TryGetCurrent(out var stage))
         {
             ReturnToTitle(slot).Forget("Returning to the title");
@@ -21,12 +22,50 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
         }
         stage.OnEventStageExit += _ => ReturnToTitle(slot).Forget("Returning to the title");
         if (HasStarted(result))
+        {
+            TellAboutSave(result, slot).Forget("Telling what has become of the save");
             return;
-        var reason = result == LoadResultCode.FailedFatal ? "FailedFatal" : "UnknownSaveFileLoadFailed";
-        await Managers.UI.Interactions.ShowMessageBox(
-            EMessageBoxType.OkOnly, GameLocalization.GetDefault(reason), GameLocalization.GetDefault("InformationTitleError"));
+        }
+        await TellTrouble(result switch
+        {
+            LoadResultCode.FailedFatal => "FailedFatal",
+            LoadResultCode.SavedByNewerGame => "SavedByNewerGame",
+            _ => "UnknownSaveFileLoadFailed",
+        });
         stage.DestroyStage();
     }
+
+    /// <summary>False when the player wants a backup that cannot be brought back: he should choose again.</summary>
+    static async Task<bool> OfferBackup(int slot)
+    {
+        if (!Managers.Stage.HasNewerBackup(slot)
+            || !await Managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, GameLocalization.GetDefault("LocalBackupIsNewer")))
+            return true;
+        if (Managers.Stage.TryRestoreFromLocalBackup(slot) == RestoreLocalBackupResult.Failed)
+        {
+            await TellTrouble("LocalBackupRestoreFailed");
+            return false;
+        }
+        await Managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, GameLocalization.GetDefault("LocalBackupRestored"));
+        return true;
+    }
+
+    /// <summary>No farm is lost, and none comes back from a copy, without a word.</summary>
+    static async Task TellAboutSave(LoadResultCode result, int slot)
+    {
+        if (result == LoadResultCode.RestoredFromBackup)
+        {
+            var date = Managers.Stage.GetSaveFileProperty(slot).SaveDateTime.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+            await TellTrouble("RestoredFromBackup", new TextArgs { ["date"] = date });
+        }
+        if (result == LoadResultCode.QuarantinedAndRecreated)
+            await TellTrouble("FarmIsLost");
+        if (Managers.Stage.IsDiskClosed)
+            await TellTrouble("FarmCannotBeSaved");
+    }
+
+    static Task TellTrouble(string key, TextArgs? args = null) => Managers.UI.Interactions.ShowMessageBox(
+        EMessageBoxType.OkOnly, GameLocalization.GetDefault(key, args), GameLocalization.GetDefault("InformationTitleError"));
 
     /// <summary>The farm is still being left when this is called; its slot stays chosen.</summary>
     async Task ReturnToTitle(int slot)

@@ -13,13 +13,13 @@ public sealed partial class GameStageEventHandler
     /// <summary>A farm that could not be saved is not left.</summary>
     async Task GoToTitle()
     {
-        if (await CurrentStage.Save(notiToUser: false))
+        if (await CurrentStage.Save(notiToUser: true))
             CurrentStage.DestroyStage();
     }
 
     async Task SaveGame()
     {
-        if (await CurrentStage.Save(notiToUser: false))
+        if (await CurrentStage.Save(notiToUser: true))
             UI.NpcNoti.SaveComplete();
     }
 }

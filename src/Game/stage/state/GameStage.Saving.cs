@@ -38,7 +38,8 @@ public sealed partial class GameStage
         if (await Managers.Stage.StoreCurrent() || await Managers.Stage.StoreCurrent())
             return true;
         if (notiToUser)
-            UI.ShowOkMessage(GameLocalization.GetDefault("SaveFailedRetry")).Forget("Telling that saving failed");
+            UI.ShowOkMessage(GameLocalization.GetDefault(Managers.Stage.IsDiskClosed ? "FarmCannotBeSaved" : "SaveFailedRetry"))
+                .Forget("Telling that saving failed");
         return false;
     }
 }

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>What the title shows of a save slot.</summary>
+/// <summary>What the title shows of a save slot. It lies in the farm's own file and in every copy of it too.</summary>
 public sealed class SaveFileProperies
 {
     /// <summary>Real seconds.</summary>
@@ -10,7 +10,7 @@ public sealed class SaveFileProperies
 
     public int SlotId { get; set; } = -1;
 
-    public string SlotName { get; set; } = GameLocalization.GetDefault("New Slot");
+    public string SlotName { get; set; } = "";
 
     /// <summary>0 in a slot that was never saved.</summary>
     public int FarmLevel { get; set; }

@@ -1,0 +1,274 @@
+using System.Security.Cryptography;
+using System.Text;
+using static SlimeFarm.StageSaveLoadManager;
+
+namespace SlimeFarm.Game.Tests.Saves;
+
+[Collection("Loop")]
+public sealed class SaveSlotTests : IDisposable
+{
+    const int Slot = 2;
+
+    readonly MemoryFiles _disk = new();
+    readonly TestWall _wall = new();
+    StageSaveLoadManager _slots;
+
+    public SaveSlotTests()
+    {
+        FrameLoop.Reset();
+        Worker.IsInline = true;
+        Clocks.Wall = _wall;
+        Services.Add(new StageObjectIDGen());
+        _slots = Restart();
+        _slots.SetCurrentSlotId(Slot);
+    }
+
+    /// <summary>The one file in the saves whose name tells nothing.</summary>
+    string SlotFile => _disk.List(DataFolder.Saves).Single(file => Path.GetExtension(file) == "");
+
+    string BackupFolder => Path.GetDirectoryName(Backups[0])!;
+
+    IReadOnlyList<string> Backups => [.. _slots.GetLocalBackupList(Slot).Select(backup => backup.Path)];
+
+    public void Dispose()
+    {
+        Worker.IsInline = false;
+        FrameLoop.Reset();
+    }
+
+    [Fact]
+    public void AFarmComesBackWithItsSummary()
+    {
+        Assert.Equal((LoadResultCode.CreatedNewSlot, 7), Load(new TestStage { Gems = 7 }));
+        _slots.GetSlotProperty(Slot).SlotName = "Ann's";
+        _slots.GetSlotProperty(Slot).PlayTime = 60;
+        Save(gems: 8);
+
+        _slots = Restart();
+
+        var summary = _slots.GetSlotProperty(Slot);
+        Assert.Equal((Slot, "Ann's", 60, 9, _wall.Now), (_slots.CurrentSlotId, summary.SlotName, summary.PlayTime, summary.FarmLevel, summary.SaveDateTime));
+        Assert.Equal((LoadResultCode.Succeeded, 8), Load());
+        Assert.Equal(("New Slot 1", 0), (_slots.GetSlotProperty(0).SlotName, _slots.GetSlotProperty(0).FarmLevel));
+    }
+
+    [Theory]
+    [InlineData("cut short")]
+    [InlineData("empty")]
+    [InlineData("a bit turned")]
+    [InlineData("another slot's")]
+    [InlineData("gone")]
+    public void ADamagedFarmComesBackFromTheNewestCopyOnce(string damage)
+    {
+        Save(gems: 1);
+        var saved = Save(gems: 2);
+        Damage(damage);
+
+        Assert.Equal((LoadResultCode.RestoredFromBackup, 2), Load());
+        Assert.Equal(saved, _slots.GetSlotProperty(Slot).SaveDateTime);
+        Assert.Equal(damage == "gone" ? 0 : 1, _disk.List(DataFolder.Saves, "*.corrupt-*").Count);
+        Assert.Equal((LoadResultCode.Succeeded, 2), Load());
+    }
+
+    [Fact]
+    public void WithoutBackupsTheCopyBesideTheFarmHelpsAndThenNothing()
+    {
+        Save(gems: 1);
+        Save(gems: 2);
+        _disk.DeleteFolder(BackupFolder);
+        Damage("empty");
+        Assert.Equal((LoadResultCode.RestoredFromBackup, 1), Load());
+
+        _disk.Delete(SlotFile + FilesExtensions.BackupEnding);
+        Damage("empty");
+        Assert.Equal((LoadResultCode.QuarantinedAndRecreated, 5), Load(new TestStage { Gems = 5 }));
+        Assert.Equal(2, _disk.List(DataFolder.Saves, "*.corrupt-*").Count);
+    }
+
+    [Fact]
+    public void AFarmThatCannotLiveLeavesNothingBehindForTheNextTry()
+    {
+        Save(gems: 1);
+        Save(gems: 2);
+
+        Assert.Equal((LoadResultCode.RestoredFromBackup, 1), Load(new TestStage { BadGems = 2 }));
+    }
+
+    [Fact]
+    public void AFarmOfANewerGameIsLeftAlone()
+    {
+        Save(gems: 1);
+        var text = Encoding.UTF8.GetString(_disk.Read(SlotFile));
+        var body = text[(text.IndexOf('\n') + 1)..].Replace("\"Version\":1", "\"Version\":99");
+        _disk.Write(SlotFile, Encoding.UTF8.GetBytes(
+            $"{{\"Checksum\":\"{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(body)))}\",\n{body}"));
+        var newer = _disk.Read(SlotFile);
+
+        Assert.Equal(LoadResultCode.SavedByNewerGame, Load().Result);
+        Assert.Equal(newer, _disk.Read(SlotFile));
+    }
+
+    [Fact]
+    public void ALoadThatIsBrokenOffTouchesNoFile()
+    {
+        Save(gems: 1);
+        var files = _disk.List(DataFolder.Saves);
+
+        Assert.Equal(LoadResultCode.FailedFatal, Load(new TestStage { IsLeft = true }).Result);
+        Assert.Equal(files, _disk.List(DataFolder.Saves));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AClosedDiskCostsOnlyTheNewSave(bool isFull)
+    {
+        Save(gems: 1);
+        CloseDisk(isFull);
+
+        Assert.False(Finish(_slots.SaveCurrentSlot(new TestStage { Gems = 2 })));
+        Assert.True(_slots.IsDiskClosed);
+        _slots = Restart();
+        Assert.Equal((LoadResultCode.Succeeded, 1), Load());
+        _slots.SetCurrentSlotId(0);
+        Assert.Equal((LoadResultCode.CreatedNewSlot, 3), Load(new TestStage { Gems = 3 }));
+
+        (_disk.Room, _disk.IsReadOnly) = (int.MaxValue, false);
+        _slots.SetCurrentSlotId(Slot);
+        Save(gems: 4);
+        Assert.False(_slots.IsDiskClosed);
+    }
+
+    [Fact]
+    public void ThirtyBackupsAreKeptAndTheNewestCanComeBack()
+    {
+        for (var gems = 0; gems <= MaxLocalBackupCount; gems++)
+            Save(gems);
+        Assert.Equal(2 * MaxLocalBackupCount, _disk.List(BackupFolder).Count);
+        Assert.Equal(RestoreLocalBackupResult.SkippedAlreadyLatest, _slots.TryRestoreFromLocalBackup(Slot));
+
+        _slots.GetSlotProperty(Slot).SaveDateTime = _wall.Now.AddDays(-1); // as after copying old saves back
+        Assert.Equal(RestoreLocalBackupResult.Succeeded, _slots.TryRestoreFromLocalBackup(Slot));
+        Assert.Equal(_wall.Now, _slots.GetSlotProperty(Slot).SaveDateTime);
+
+        _slots.GetSlotProperty(Slot).SaveDateTime = _wall.Now.AddDays(-1);
+        _disk.Write(Backups[0], "rubbish"u8);
+        Assert.Equal(RestoreLocalBackupResult.Failed, _slots.TryRestoreFromLocalBackup(Slot));
+        Assert.Equal((LoadResultCode.Succeeded, MaxLocalBackupCount), Load());
+    }
+
+    [Fact]
+    public void LostSummariesAreFoundInTheFarms()
+    {
+        Save(gems: 3);
+        _disk.Write(Path.Combine(DataFolder.Saves, DefaultSaveFileName), "rubbish"u8);
+
+        _slots = Restart();
+
+        Assert.Equal(4, _slots.GetSlotProperty(Slot).FarmLevel);
+        Assert.Equal(0, _slots.GetSlotProperty(0).FarmLevel);
+    }
+
+    [Fact]
+    public void ADeletedSlotIsEmpty()
+    {
+        Save(gems: 3);
+
+        _slots.DeleteSlot(Slot);
+
+        Assert.Equal(0, _slots.GetSlotProperty(Slot).FarmLevel);
+        Assert.Equal((LoadResultCode.CreatedNewSlot, 0), Load());
+        Assert.Throws<ArgumentOutOfRangeException>(() => _slots.DeleteSlot(5));
+    }
+
+    [Fact]
+    public void SavesOfEarlyVersionsMoveInWithoutPushingOutAnything()
+    {
+        foreach (var name in new[] { "old", "OLD.DAT", "taken.bac", "notes.txt" })
+            _disk.Write(Path.Combine(DataFolder.Root, name), "old"u8);
+        _disk.Write(Path.Combine(DataFolder.Saves, "taken.bac"), "new"u8);
+
+        Restart();
+
+        Assert.Equal(["notes.txt", "taken.bac"], _disk.List(DataFolder.Root).Select(Path.GetFileName));
+        Assert.Equal(["OLD.DAT", "old", "taken.bac"], _disk.List(DataFolder.Saves).Select(Path.GetFileName));
+        Assert.Equal("new"u8, _disk.Read(Path.Combine(DataFolder.Saves, "taken.bac")));
+    }
+
+    [Fact]
+    public void ASaveWaitsForTheOneBeforeIt()
+    {
+        Worker.IsInline = false;
+        using var loop = FrameLoop.Enter();
+        var farm = new TestStage { Gems = 1 };
+        var first = _slots.SaveCurrentSlot(farm);
+        farm.Gems = 2;
+        var second = _slots.SaveCurrentSlot(farm);
+        farm.Gems = 3;
+
+        Assert.Equal((true, true), (Finish(first), Finish(second)));
+        Assert.Equal((LoadResultCode.Succeeded, 3), Load());
+    }
+
+    StageSaveLoadManager Restart() => new(_disk);
+
+    static T Finish<T>(Task<T> task)
+    {
+        while (!task.IsCompleted)
+            FrameLoop.Step(0);
+        return task.GetAwaiter().GetResult();
+    }
+
+    DateTime Save(int gems)
+    {
+        _wall.Now = _wall.Now.AddMinutes(1);
+        Assert.True(Finish(_slots.SaveCurrentSlot(new TestStage { Gems = gems })));
+        return _wall.Now;
+    }
+
+    (LoadResultCode Result, int Gems) Load(TestStage? farm = null)
+    {
+        farm ??= new TestStage();
+        _wall.Now = _wall.Now.AddMinutes(1);
+        return (Finish(_slots.LoadCurrentSlot(farm)), farm.Gems);
+    }
+
+    void CloseDisk(bool isFull) => (_disk.Room, _disk.IsReadOnly) = (isFull ? 20 : int.MaxValue, !isFull);
+
+    void Damage(string damage)
+    {
+        var path = SlotFile;
+        var whole = _disk.Read(path);
+        switch (damage)
+        {
+            case "cut short":
+                _disk.Write(path, whole.AsSpan(0, whole.Length / 2));
+                break;
+            case "empty":
+                _disk.Write(path, []);
+                break;
+            case "a bit turned":
+                whole[^9] ^= 1;
+                _disk.Write(path, whole);
+                break;
+            case "another slot's":
+                _slots.SetCurrentSlotId(1);
+                Save(gems: 99);
+                _disk.Move(_disk.List(DataFolder.Saves).Single(file => Path.GetExtension(file) == "" && file != path), path, overwrite: true);
+                _slots.SetCurrentSlotId(Slot);
+                break;
+            case "gone":
+                _disk.Delete(path);
+                break;
+        }
+    }
+
+    sealed class TestWall : TimeProvider
+    {
+        public DateTime Now { get; set; } = new(2026, 5, 1, 8, 0, 0);
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => new(Now, TimeSpan.Zero);
+    }
+}

@@ -1,0 +1,38 @@
+namespace SlimeFarm.Game.Tests.Saves;
+
+/// <summary>A farm that consists of its gems.</summary>
+sealed class TestStage : IGameStage
+{
+    public event Action<IGameStage>? OnEventStageExit;
+
+    public int Gems { get; set; }
+
+    /// <summary>Farms with so many gems cannot be brought to life.</summary>
+    public int? BadGems { get; set; }
+
+    public bool IsLeft { get; set; }
+
+    public Task<bool> LoadFromFile(SaveFile file, SaveFileProperies? slotProperies)
+    {
+        if (IsLeft)
+            return Task.FromCanceled<bool>(new CancellationToken(canceled: true));
+        Gems = file.Get<int>(StageSaveLoadManager.SaveRootKey);
+        return Gems == BadGems ? throw new InvalidOperationException("bad gems") : Task.FromResult(true);
+    }
+
+    public void SaveToFile(SaveFile file) => file.Set(StageSaveLoadManager.SaveRootKey, Gems);
+
+    public void ResetForNextLoad() => Gems = 0;
+
+    public int GetLevel() => 1 + Gems;
+
+    public Task GenerateStage() => Task.CompletedTask;
+
+    public void Startup() { }
+
+    public void DestroyStage() => OnEventStageExit?.Invoke(this);
+
+    public bool CanSaveCurrentState() => true;
+
+    public string GetSaveBlockedReason() => "";
+}
