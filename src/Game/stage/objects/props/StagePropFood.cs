@@ -13,7 +13,7 @@ public sealed class StagePropFood : StagePropBase
     /// <summary>Plays while somebody eats.</summary>
     public required FeedbackPlayer EatFeedback { get; init; }
 
-    /// <summary>Plays when nothing is left; it stays on the farm a little longer than the food.</summary>
+    /// <summary>Plays when the meal is over, and stays on the farm a little longer than the food.</summary>
     public required FeedbackPlayer EatCompleteFeedback { get; init; }
 
     public FoodData FoodData => (FoodData)Data;
@@ -37,6 +37,18 @@ public sealed class StagePropFood : StagePropBase
         base.Ready();
         if (_properties.RemainingNutrition <= 0)
             Despawn();
+    }
+
+    /// <summary>Whoever was eating it leaves crumbs.</summary>
+    public override void Despawn()
+    {
+        if (EatFeedback.IsPlaying)
+        {
+            EatCompleteFeedback.Object.SetParent(RootObj.Parent.Object);
+            EatCompleteFeedback.Finished += EatCompleteFeedback.Object.Destroy;
+            EatCompleteFeedback.Play();
+        }
+        base.Despawn();
     }
 
     /// <summary>Spoils when it has lain about for too long.</summary>
@@ -133,9 +145,6 @@ public sealed class StagePropFood : StagePropBase
             var eaten = slime.Context.Statistics.TotalItemConsumeCount;
             eaten[FoodData.ItemType] = eaten.GetValueOrDefault(FoodData.ItemType) + 1;
         }
-        EatCompleteFeedback.Object.SetParent(RootObj.Parent.Object);
-        EatCompleteFeedback.Finished += EatCompleteFeedback.Object.Destroy;
-        EatCompleteFeedback.Play();
         Despawn();
     }
 
