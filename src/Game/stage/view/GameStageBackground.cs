@@ -115,6 +115,7 @@ public sealed class GameStageBackground : Component, IUpdate
     {
         if (picture.Sprite is not { } sprite)
             return;
+        picture.Enabled = sprite.Opaque.Width > 1; // the empty background has nothing to show, in thousands of tiles
         const float tolerance = 0.001f;
         var beside = MathF.Ceiling((_size.X / (sprite.WorldSize.X * picture.Transform.LocalScale.X) - 1) / 2 - tolerance);
         picture.Size = sprite.WorldSize * new Vector2(1 + 2 * beside, 1);
