@@ -39,7 +39,11 @@ public sealed partial class GameStageLogic
         DayNightSystemInstance.OnTick(delta, (float)Clocks.Real.Now);
     }
 
-    void DayNightSystem_OnNewDay() => Managers.Sound.PlaySFX("OnNewDay", Math.Max(0.3f * Player.Setting.BGMVolume, 0.3f));
+    void DayNightSystem_OnNewDay()
+    {
+        Managers.Sound.PlaySFX("OnNewDay", Math.Max(0.3f * Player.Setting.BGMVolume, 0.3f));
+        FarmFields.RefreshBuffs(forceTier: 0);
+    }
 
     /// <summary>Only a phase that begins in play is heard, and only such a morning saves the farm.</summary>
     void DayNightSystem_OnPhaseChanged(EDayPhase previous, EDayPhase current)

@@ -66,10 +66,10 @@ public sealed partial class GameStageLogic
             return;
         }
         var wasInstalled = building.IsInstalled;
-        building.SetInstall(false);
         BeginPlacing(
             EInteraction.MoveStageObject, building.BuildingData, building.GetLocalPosition(), "PreviewGuideTitle_MoveBuilding", "ConfirmMoveForLeftClick",
             onPlaced: place => PutDown(building, place), onCancelled: () => building.SetInstall(wasInstalled));
+        building.SetInstall(false);
     }
 
     /// <summary>Nobody may be disturbed who uses it.</summary>

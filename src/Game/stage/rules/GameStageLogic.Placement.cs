@@ -61,5 +61,7 @@ public sealed partial class GameStageLogic
         return new Bounds(footprint.Min + side, footprint.Max + side);
     }
 
-    static bool IsOverlapping(Bounds a, Bounds b) => a.Min.X < b.Max.X && a.Max.X > b.Min.X;
+    /// <summary>Things that only touch don't overlap, and a thing without size overlaps nothing.</summary>
+    static bool IsOverlapping(Bounds a, Bounds b) =>
+        a.Min.X < b.Max.X && a.Max.X > b.Min.X && a.Min.Y < b.Max.Y && a.Max.Y > b.Min.Y;
 }

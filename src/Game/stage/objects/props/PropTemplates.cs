@@ -9,6 +9,7 @@ public static class PropTemplates
     public static void Register()
     {
         Templates.Register<FoodData>(data => new Template(data.title, thing => BuildFood(thing, data)));
+        Templates.Register<CropData>(data => new Template(data.title, thing => BuildCrop(thing, data)));
         Templates.Register<EtcData>(data => new Template(data.title, thing => BuildPile(thing, data)));
         Templates.Register<DecorationData>(data => new Template(
             data.title, data.title == Preview ? BuildPreview : thing => BuildDecoration(thing, data)));
@@ -45,6 +46,9 @@ public static class PropTemplates
         });
         return crumbs.Add<FeedbackPlayer>().With(new ParticlesFeedback(emitter) { Seconds = 0.6f });
     }
+
+    static void BuildCrop(SceneObject thing, CropData data) =>
+        thing.Add(new StagePropCrop { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Category("Crops/" + data.name).FirstOrDefault()) });
 
     static void BuildPile(SceneObject thing, EtcData data)
     {

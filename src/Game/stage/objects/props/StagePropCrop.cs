@@ -1,0 +1,88 @@
+namespace SlimeFarm;
+
+/// <summary>A plant that stands by itself, outside of any field. When it is ripe, slimes may eat it, and the player picks it by pointing at it.</summary>
+public sealed class StagePropCrop : StagePropBase
+{
+    PropInstanceProperties _properties = new();
+
+    public CropData CropData => (CropData)Data;
+
+    public bool IsGrowUpComplete => _properties.GlowRate >= Stages.Count;
+
+    IReadOnlyList<Sprite> Stages => field ??= Assets.Category("Crops/" + CropData.name);
+
+    public override void Setup(StageObjectRoot root)
+    {
+        base.Setup(root);
+        _properties.NutritionMax = _properties.RemainingNutrition = CropData.nutrition;
+        Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        UpdateSpriteByGrowRate();
+    }
+
+    public override void OnTickSec_ForSlowUpdate(float deltaTime)
+    {
+        if (IsGrowUpComplete)
+            return;
+        _properties.GlowRate += CropData.GrowRatePerSecond * deltaTime;
+        UpdateSpriteByGrowRate();
+    }
+
+    /// <summary>One step of eating, for who has reserved it.</summary>
+    public override bool Interact(StageActorBase actor, float deltaTime, out float progress)
+    {
+        progress = 0;
+        if (!IsGrowUpComplete || ReservedBy != actor)
+            return false;
+        var remaining = _properties.RemainingNutrition;
+        var hasEaten = actor.Interaction.TryEat(this, CropData.nutrition, ref remaining, _properties.NutritionMax, deltaTime, out progress);
+        _properties.RemainingNutrition = remaining;
+        if (!hasEaten || !IsValid)
+            return hasEaten;
+        Viewer.Renderer.Transform.LocalScale = new Vector2(1 - 0.5f * progress);
+        if (remaining > 0)
+            return true;
+        (actor as StageActor_Slime)?.Context.Statistics.TotalItemConsumeCount.Increment(CropData.ItemType);
+        Despawn();
+        return true;
+    }
+
+    public override void OnMouseEnter()
+    {
+        base.OnMouseEnter();
+        if (IsGrowUpComplete)
+            WorldMessageBroker.Publish(new StagePropPickup(this, CropData.GrowResult, CropData.GrowResultCount));
+    }
+
+    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
+    {
+        if (data is StagePropRestoreData prop)
+            prop.Payload = _properties;
+        base.GetDataForRestore(data);
+    }
+
+    public override void Restore(StageObjectRestoreDataBase? data)
+    {
+        if (data is StagePropRestoreData { Payload: PropInstanceProperties properties })
+            _properties = properties;
+        base.Restore(data);
+        UpdateSpriteByGrowRate();
+    }
+
+    void UpdateSpriteByGrowRate()
+    {
+        if (Stages.Count > 0)
+            Viewer.Renderer.Sprite = Stages[Math.Min((int)_properties.GlowRate, Stages.Count - 1)];
+    }
+
+    /// <summary>What a plant saves of its own.</summary>
+    [SaveName("StagePropCrop")]
+    public sealed class PropInstanceProperties : PropInstancePropertiesBase
+    {
+        /// <summary>Growth, counted in pictures.</summary>
+        public float GlowRate { get; set; }
+
+        public float NutritionMax { get; set; }
+
+        public float RemainingNutrition { get; set; }
+    }
+}

@@ -1,0 +1,99 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>Buying, placing, moving, storing and levelling up.</summary>
+[Collection("Loop")]
+public sealed class FacilityTests
+{
+    readonly FieldFarm _farm = new();
+
+    [Theory]
+    [InlineData(0, true)] // beside the first one, side by side
+    [InlineData(0.01f, false)]
+    [InlineData(1.75f, true)] // up to the edge of the ground
+    [InlineData(1.76f, false)]
+    public void ABuildingNeedsRoom(float beyond, bool isFree)
+    {
+        _farm.Buy(FieldFarm.Bench, 0);
+        Assert.Equal(isFree, !_farm.Logic.IsCollidingWithOtherBuildings(FieldFarm.Bench, new Vector2(beyond > 1 ? 0.5f + beyond : 0.5f - beyond, 0)));
+    }
+
+    [Fact]
+    public void WhoCannotBuildThereTriesAgainAndWhoCannotPayStops()
+    {
+        _farm.Buy(FieldFarm.Bench, 0);
+        Assert.False(Try(0.1f));
+        _farm.Player.Inventory.SetItemCount(EItemType.Gem, 99);
+        Assert.True(Try(1));
+        Assert.Equal((99, 1), (_farm.Gems, _farm.Props.GetBuildingCount(EBuildingType.Library)));
+
+        _farm.Player.Inventory.SetItemCount(EItemType.Gem, 500);
+        Assert.True(Try(1));
+        Assert.False(Try(2)); // two are enough
+        Assert.Equal((400, 2), (_farm.Gems, _farm.Props.GetBuildingCount(EBuildingType.Library)));
+    }
+
+    [Fact]
+    public void EveryFieldCostsMoreAndASmallFarmHasRoomForThree()
+    {
+        float[] places = [-2, -1, 1];
+        foreach (var x in places)
+            _farm.Buy(FieldFarm.Field, x);
+        Assert.Equal(1000 - 60 - 120 - 350, _farm.Gems);
+        Assert.False(PlayedFarm.Finish(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(2, 0))));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AMoveThatIsGivenUpChangesNothing(bool isInstalled)
+    {
+        var bench = _farm.Buy(FieldFarm.Bench, 0);
+        bench.SetInstall(isInstalled);
+
+        FieldFarm.Do(() => _farm.Logic.PreviewFacilityMoving(bench));
+        Assert.False(bench.IsInstalled);
+        FieldFarm.Do(_farm.Logic.TryCancelWork);
+
+        Assert.Equal((isInstalled, 0), (bench.IsInstalled, bench.GetLocalPosition().X));
+    }
+
+    [Fact]
+    public void ABuildingInUseStaysWhereItIs()
+    {
+        var bench = _farm.Buy(FieldFarm.Bench, 0);
+        bench.Object.Add<Busy>();
+        FieldFarm.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(bench, installed: false)));
+        Assert.True(bench.IsInstalled);
+    }
+
+    [Fact]
+    public void ALargerBuildingRemembersWhatTheOldOneKnew()
+    {
+        var bench = _farm.Buy(FieldFarm.Bench, 1);
+        bench.ObjectName = "Old oak";
+
+        Task<bool> levelUp = null!;
+        FieldFarm.Do(() => levelUp = _farm.Logic.TryFacilityLevelUp(bench));
+        PlayedFarm.PassUntil(() => Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox));
+        Services.Get<ManagerUI>().TryGetView<UIPanelMessageBoxView>(EUIPanel.MessageBox, out var question);
+        FieldFarm.Do(question!.ButtonOk.Click);
+        PlayedFarm.PassUntil(() => levelUp.IsCompleted);
+
+        Assert.True(_farm.Props.TryGet(bench.InstanceID, out var larger));
+        Assert.Equal((2, "Old oak", Vector2.One), (larger.BuildingData.BuildingLevel, larger.ObjectName, larger.Transform.LocalScale));
+        Assert.Equal((600, 1), (_farm.Gems, _farm.Props.GetBuildingCount(EBuildingType.Library)));
+    }
+
+    bool Try(float x) => PlayedFarm.Finish(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Bench, new Vector2(x, 0)));
+
+    sealed class Busy : Component, IStorageValidatable
+    {
+        public bool CanBeStored(out string reason)
+        {
+            reason = "Somebody sits here.";
+            return false;
+        }
+    }
+}

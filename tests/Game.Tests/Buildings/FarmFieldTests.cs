@@ -1,0 +1,83 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>From the seed to the harvest.</summary>
+[Collection("Loop")]
+public sealed class FarmFieldTests
+{
+    readonly FieldFarm _farm = new();
+
+    [Theory]
+    [InlineData(new[] { 0f, 0, 0, 0 }, 1.5f, new[] { 0.75f, 0.75f, 0, 0 })]
+    [InlineData(new[] { 0.9f, 0.2f }, 1f, new[] { 1f, 1f })]
+    [InlineData(new[] { 1.25f, 0.5f }, 0.25f, new[] { 1.25f, 0.75f })]
+    public void TheMostBackwardPlotGrowsFirst(float[] before, float plots, float[] after)
+    {
+        var field = new Data_FarmField { CropGuid = FieldFarm.Carrots.guid, Progress = [.. before] };
+        if (before.Length == 4)
+            field.GrowUp(plots / 2 * 3, 1, true); // in two steps: the second one finds another plot the lowest
+        field.GrowUp(plots / (before.Length == 4 ? 2 : 1) * 3, 1, true);
+        Assert.Equal(after, field.Progress.Select(plot => MathF.Round(plot, 4)));
+    }
+
+    [Theory]
+    [InlineData(1, true, 1)]
+    [InlineData(1, false, 0.85f)]
+    [InlineData(5, true, 0.9f)]
+    [InlineData(6, true, 0.5f)]
+    public void ARipeCropAttractsSlimesOnce(int farmLevel, bool hasRoom, float meter)
+    {
+        var field = new Data_FarmField();
+        field.SetCrop(FieldFarm.Carrots, 4);
+        for (var second = 0; second < 20; second++)
+            field.GrowUp(1, farmLevel, hasRoom);
+        Assert.Equal((true, meter), (field.IsDone, MathF.Round(field.SlimeAppearanceRatio, 4)));
+    }
+
+    [Fact]
+    public void OneWateringIsEnough()
+    {
+        var field = new Data_FarmField();
+        field.Watering(1);
+        Assert.False(field.IsWatered);
+
+        field.SetCrop(FieldFarm.Carrots, 4);
+        field.Watering(1);
+        var watered = field.Progress.ToArray();
+        field.Watering(1);
+
+        Assert.All(watered, plot => Assert.InRange(plot, 0.23f, 0.48f));
+        Assert.Equal(watered, field.Progress);
+    }
+
+    [Fact]
+    public void TheHarvestFallsAndTheFieldIsReadyAgain()
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        var field = _farm.Stage.Data.Contents.Context.FarmFieldController.GetField(0)!;
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(field, FieldFarm.Carrots));
+        PlayedFarm.PassUntil(() => field.IsDone);
+
+        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(field));
+        PlayedFarm.Pass(5);
+
+        Assert.True(field.IsEmpty());
+        Assert.Equal(8, _farm.Count<StagePropFood>());
+        Assert.Equal(2, _farm.Stage.Data.Actors.ActiveSlimeCount); // a wild one has come to the one that was there
+    }
+
+    [Fact]
+    public void StoredFieldsKeepWhatTheyHave()
+    {
+        var building = _farm.Buy(FieldFarm.Field, 1);
+        var field = _farm.Stage.Data.Contents.Context.FarmFieldController.GetField(0)!;
+        field.SetCrop(FieldFarm.Carrots, 4);
+        field.GrowUp(60, 1, true);
+        building.SetInstall(false);
+
+        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(null));
+
+        Assert.True(field.IsDone);
+    }
+}
