@@ -81,6 +81,7 @@ public sealed class GameStageTests
     [Fact]
     public void ALoadThatIsBrokenOffIsNoBrokenSave()
     {
+        using var _ = FrameLoop.Enter();
         var farm = new GameStage(new GameManagers());
         Finish(farm.GenerateStage());
         var file = new SaveFile();
