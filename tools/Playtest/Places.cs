@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace SlimeFarm.Playtest;
 
-/// <summary>Finds where to click: "X,Y" in window pixels, "@X,Y" on the farm (0 is its middle and the ground), or the name of a control.</summary>
+/// <summary>
+/// Finds where to click: "X,Y" in window pixels, "@X,Y" on the farm (0,0 is its middle, on the ground), or the name of a control.
+/// </summary>
 public static class Places
 {
     public static Vector2 Find(string text)

@@ -9,6 +9,7 @@ public static class ScriptRunner
     {
         var (script, folder) = (arguments[0], arguments[1]);
         using var player = new Player(arguments.Size, arguments.Option("lang", "en"));
+        using var loop = FrameLoop.Enter();
         player.Wait(1);
         var number = 0;
         foreach (var line in File.ReadLines(script))
@@ -52,7 +53,9 @@ public static class ScriptRunner
                 player.Drag(Places.Find(Word(words, 1)), Places.Find(Word(words, 2)));
                 break;
             case "key":
-                player.Press(Enum.TryParse<Key>(Word(words, 1), out var key) ? key : throw new PlaytestException($"there is no key '{words[1]}'"));
+                player.Press(Enum.TryParse<Key>(Word(words, 1), out var key)
+                    ? key
+                    : throw new PlaytestException($"there is no key '{words[1]}'"));
                 break;
             case "type":
                 Input.FeedText(string.Join(' ', words[1..]));

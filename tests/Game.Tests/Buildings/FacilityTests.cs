@@ -9,14 +9,14 @@ public sealed class FacilityTests
     readonly FieldFarm _farm = new();
 
     [Theory]
-    [InlineData(0, true)] // beside the first one, side by side
-    [InlineData(0.01f, false)]
-    [InlineData(1.75f, true)] // up to the edge of the ground
-    [InlineData(1.76f, false)]
-    public void ABuildingNeedsRoom(float beyond, bool isFree)
+    [InlineData(0.5f, true)] // side by side with the first one
+    [InlineData(0.49f, false)]
+    [InlineData(2.25f, true)] // up to the edge of the ground
+    [InlineData(2.26f, false)]
+    public void ABuildingNeedsRoom(float x, bool isFree)
     {
         _farm.Buy(FieldFarm.Bench, 0);
-        Assert.Equal(isFree, !_farm.Logic.IsCollidingWithOtherBuildings(FieldFarm.Bench, new Vector2(beyond > 1 ? 0.5f + beyond : 0.5f - beyond, 0)));
+        Assert.Equal(isFree, !_farm.Logic.IsCollidingWithOtherBuildings(FieldFarm.Bench, new Vector2(x, 0)));
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class FacilityTests
         foreach (var x in places)
             _farm.Buy(FieldFarm.Field, x);
         Assert.Equal(1000 - 60 - 120 - 350, _farm.Gems);
-        Assert.False(PlayedFarm.Finish(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(2, 0))));
+        Assert.False(FieldFarm.Do(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(2, 0))));
     }
 
     [Theory]
@@ -64,7 +64,7 @@ public sealed class FacilityTests
     {
         var bench = _farm.Buy(FieldFarm.Bench, 0);
         bench.Object.Add<Busy>();
-        FieldFarm.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(bench, installed: false)));
+        FieldFarm.Do(() => Assert.False(_farm.Logic.TryFacilityUninstall(bench)));
         Assert.True(bench.IsInstalled);
     }
 
@@ -75,7 +75,7 @@ public sealed class FacilityTests
         bench.ObjectName = "Old oak";
 
         Task<bool> levelUp = null!;
-        FieldFarm.Do(() => levelUp = _farm.Logic.TryFacilityLevelUp(bench));
+        FieldFarm.Do(() => { levelUp = _farm.Logic.TryFacilityLevelUp(bench); });
         PlayedFarm.PassUntil(() => Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox));
         Services.Get<ManagerUI>().TryGetView<UIPanelMessageBoxView>(EUIPanel.MessageBox, out var question);
         FieldFarm.Do(question!.ButtonOk.Click);
@@ -86,7 +86,7 @@ public sealed class FacilityTests
         Assert.Equal((600, 1), (_farm.Gems, _farm.Props.GetBuildingCount(EBuildingType.Library)));
     }
 
-    bool Try(float x) => PlayedFarm.Finish(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Bench, new Vector2(x, 0)));
+    bool Try(float x) => FieldFarm.Do(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Bench, new Vector2(x, 0)));
 
     sealed class Busy : Component, IStorageValidatable
     {

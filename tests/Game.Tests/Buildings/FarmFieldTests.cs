@@ -8,6 +8,8 @@ public sealed class FarmFieldTests
 {
     readonly FieldFarm _farm = new();
 
+    Data_FarmField Field => _farm.Stage.Data.Contents.Context.FarmFieldController.GetField(0)!;
+
     [Theory]
     [InlineData(new[] { 0f, 0, 0, 0 }, 1.5f, new[] { 0.75f, 0.75f, 0, 0 })]
     [InlineData(new[] { 0.9f, 0.2f }, 1f, new[] { 1f, 1f })]
@@ -55,7 +57,7 @@ public sealed class FarmFieldTests
     public void TheHarvestFallsAndTheFieldIsReadyAgain()
     {
         _farm.Buy(FieldFarm.Field, 1);
-        var field = _farm.Stage.Data.Contents.Context.FarmFieldController.GetField(0)!;
+        var field = Field;
         FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(field, FieldFarm.Carrots));
         PlayedFarm.PassUntil(() => field.IsDone);
 
@@ -68,10 +70,26 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
+    public void AFieldComesBackAsItWasLeft()
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        FieldFarm.Do(() => Field.SetCrop(FieldFarm.Carrots, 4));
+        Field.GrowUp(1, 1, true);
+        Field.TodayBuff.BuffId = "buff";
+        var progress = Field.Progress.ToArray();
+
+        _farm.ComeBack();
+
+        Assert.Equal((FieldFarm.Carrots.guid, "buff", 0.5f), (Field.CropGuid, Field.TodayBuff.BuffId, Field.SlimeAppearanceRatio));
+        Assert.All(Field.Progress.Zip(progress), plot => Assert.True(plot.First >= plot.Second));
+        Assert.Equal([EItemType.Crop_Carrot], Field.HistoryPlotType);
+    }
+
+    [Fact]
     public void StoredFieldsKeepWhatTheyHave()
     {
         var building = _farm.Buy(FieldFarm.Field, 1);
-        var field = _farm.Stage.Data.Contents.Context.FarmFieldController.GetField(0)!;
+        var field = Field;
         field.SetCrop(FieldFarm.Carrots, 4);
         field.GrowUp(60, 1, true);
         building.SetInstall(false);

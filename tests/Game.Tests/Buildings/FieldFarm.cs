@@ -18,8 +18,9 @@ sealed class FieldFarm
     /// <summary>Four plots with two carrots each, ripe after eight seconds of noon.</summary>
     public static CropData Carrots { get; } = new()
     {
-        guid = "carrots", name = "Carrots", title = "Carrots", ItemType = EItemType.Crop_Carrot, GrowResult = EItemType.Food_Carrot, GrowResultCount = 2,
-        GrowRatePerSecond = 1 / 3f, PricePurchase = { [EItemType.Gem] = 10 }, WateringGemPrice = { [1] = 4 },
+        guid = "carrots", name = "Carrots", title = "Carrots", ItemType = EItemType.Crop_Carrot,
+        GrowResult = EItemType.Food_Carrot, GrowResultCount = 2, GrowRatePerSecond = 1 / 3f,
+        PricePurchase = { [EItemType.Gem] = 10 }, WateringGemPrice = { [1] = 4 },
         SlimeAppearanceRatio = 0.5f, SlimeAppearanceWeight = { [PlayedFarm.Baby] = 1 },
     };
 
@@ -55,9 +56,17 @@ sealed class FieldFarm
     public StagePropBuilding Buy(BuildingData kind, float x)
     {
         var count = Count<StagePropBuilding>();
-        PlayedFarm.Finish(() => Logic.TryPurchaseFacility(kind, new Vector2(x, 0)));
+        Do(() => Logic.TryPurchaseFacility(kind, new Vector2(x, 0)));
         Assert.Equal(count + 1, Count<StagePropBuilding>());
         return Props.GetPropsOfType<StagePropBuilding>()[^1];
+    }
+
+    /// <summary>Saves the farm, leaves it and comes back.</summary>
+    public void ComeBack()
+    {
+        Assert.True(Do(() => Stage.Save(notiToUser: false)));
+        Do(Stage.DestroyStage);
+        _farm.Enter();
     }
 
     /// <summary>Does something as the game would.</summary>
@@ -67,11 +76,19 @@ sealed class FieldFarm
             action();
     }
 
+    /// <summary>Starts something as the game would, and lets time pass until it is done.</summary>
+    public static T Do<T>(Func<Task<T>> start)
+    {
+        Task<T> task = null!;
+        Do(() => { task = start(); });
+        return PlayedFarm.Finish(task);
+    }
+
     static void AddContent()
     {
         foreach (var kind in (BuildingData[])[Field, Bench, LargeBench])
             Templates.Register(kind, new Template(kind.title, thing => Build(thing, kind)));
-        var preview = new BuildingData { guid = "preview", title = "Preview", eBuildingType = EBuildingType.Preview, ShouldPersist = false };
+        var preview = new BuildingData { guid = "preview", title = "Preview", eBuildingType = EBuildingType.Preview };
         var known = Services.Get<MasterData>().Database.GetDataList<Record>();
         foreach (var costs in known.OfType<BuildingEnv>())
             costs.FarmFieldCosts = new() { [0] = 60, [1] = 120, [2] = 350, [3] = 1200 };
@@ -82,8 +99,8 @@ sealed class FieldFarm
     {
         var viewer = StageObjectSpriteViewer.Build(thing, new Sprite
         {
-            Key = kind.title, Page = "", Source = default, Trim = default, Size = new SKSizeI(50, 50), Pivot = new Vector2(25, 50), PixelsPerUnit = 100,
-            Footprint = 50, Opaque = new SKRectI(0, 0, 50, 50),
+            Key = kind.title, Page = "", Source = default, Trim = default, Size = new SKSizeI(50, 50), Opaque = new SKRectI(0, 0, 50, 50),
+            Pivot = new Vector2(25, 50), Footprint = 50, PixelsPerUnit = 100,
         });
         thing.Add(new StagePropBuilding { Viewer = viewer });
         if (kind == Field)

@@ -14,11 +14,12 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
     public int GetFieldCount() => DataInstanceDic.Count;
 
     /// <summary>The fields in the order in which their buildings came.</summary>
-    public Data_FarmField? GetField(int index) => DataInstanceDic.OrderBy(static field => field.Key).ElementAtOrDefault(index).Value;
+    public Data_FarmField? GetField(int index) =>
+        DataInstanceDic.OrderBy(static field => field.Key).ElementAtOrDefault(index).Value;
 
-    public bool HasNextField() => MasterData.DefaultBuildingEnv.FarmFieldCosts.ContainsKey(GetFieldCount());
-
-    public bool TryGetNextFieldGemPrice(out int cost) => MasterData.DefaultBuildingEnv.FarmFieldCosts.TryGetValue(GetFieldCount(), out cost);
+    /// <summary>False when the content has no price for another one.</summary>
+    public bool TryGetNextFieldGemPrice(out int cost) =>
+        MasterData.DefaultBuildingEnv.FarmFieldCosts.TryGetValue(GetFieldCount(), out cost);
 
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
@@ -45,7 +46,7 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
         }
     }
 
-    /// <summary>Every field without an open offer gets a new one; <see cref="Data_FarmFieldBuff.RefreshBuff"/> tells what a tier does.</summary>
+    /// <summary>Every field without an open offer gets a new one, of the given tier or, for 0, of the one that is drawn.</summary>
     public void RefreshBuffs(int forceTier)
     {
         var farmLevel = _gameStageContext!.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);

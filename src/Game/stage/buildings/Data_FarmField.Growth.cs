@@ -93,6 +93,6 @@ public sealed partial class Data_FarmField
         return found;
     }
 
-    void PublishGrowUpComplete() =>
-        TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.FarmField_GrowUpComplete, nameof(EBuildingType.FarmField), CropGuid));
+    void PublishGrowUpComplete() => TutorialBusRouter.Current?.Publish(
+        new TutorialEvent(TutorialEventType.FarmField_GrowUpComplete, nameof(EBuildingType.FarmField), CropGuid));
 }

@@ -50,13 +50,15 @@ public sealed partial class Data_FarmField : Data_BuildingBase
 
     public bool IsDone => IsActive() && Progress.Average() >= 1;
 
-    public BuffData? CurrentBuffData => Services.Get<MasterData>().TryGetDataByGuid<BuffData>(_currentBuffId, out var buff) ? buff : null;
+    public BuffData? CurrentBuffData =>
+        Services.Get<MasterData>().TryGetDataByGuid<BuffData>(_currentBuffId, out var buff) ? buff : null;
 
     public bool IsEmpty() => string.IsNullOrEmpty(CropGuid) || Progress.Count == 0;
 
     public bool IsActive() => !IsEmpty();
 
-    public bool TryGetCropData([NotNullWhen(true)] out CropData? data) => Services.Get<MasterData>().CropData.TryGetData(CropGuid, out data);
+    public bool TryGetCropData([NotNullWhen(true)] out CropData? data) =>
+        Services.Get<MasterData>().CropData.TryGetData(CropGuid, out data);
 
     /// <summary>Plants a crop on so many plots, instead of whatever grew there.</summary>
     public void SetCrop(CropData data, int count)

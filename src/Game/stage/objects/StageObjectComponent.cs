@@ -18,12 +18,30 @@ public abstract class StageObjectComponent : Component
     /// <summary>The controllers of all kinds; none for a building that stands on no farm.</summary>
     protected GameStageDataContent? Contents => BuildingProp.RootObj.IsAlive() ? BuildingProp.GameStageDataContents.Context : null;
 
+    /// <summary>Only for buildings on a farm.</summary>
+    protected GameStageContext Stage => BuildingProp.RootObj.GameStageData.GetContext();
+
     protected override void OnAwake() => _buildingLights = Object.GetAllInChildren<BuildingLight>();
 
     protected override void OnDestroyed() => _disposables.Dispose();
 
     /// <summary>Hears a message of the farm as long as the building stands there.</summary>
     protected void OnWorld<T>(Action<T> handler) => WorldMessageBroker.Receive<T>().Subscribe(handler).AddTo(_disposables);
+
+    /// <summary>Hears whether the pointer is on the building.</summary>
+    protected void OnHover(Action<bool> handler)
+    {
+        OnWorld<StageObjectMouseEnter>(message =>
+        {
+            if (message.Sender == BuildingProp)
+                handler(true);
+        });
+        OnWorld<StageObjectMouseExit>(message =>
+        {
+            if (message.Sender == BuildingProp)
+                handler(false);
+        });
+    }
 
     /// <summary>The first level of a kind of building.</summary>
     protected static BuildingData? GetBuildingData(EBuildingType type)

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>The commands of buttons. A group of buildings names its own in a file of its own, with <see cref="OnCommand{T}(Action{T})"/>.</summary>
+/// <summary>Carries out the commands of buttons. Each group of them has a file of its own, which names what they do.</summary>
 public sealed partial class GameStageEventHandler
 {
     readonly Dictionary<Type, Action<UIMsgButtonMethod>> _buttonMethodHandlers = [];

@@ -6,19 +6,16 @@ public sealed partial class GameStageEventHandler
 
     void HearFacilityCommands()
     {
-        OnCommand<BM_FacilityBuy>(command => IfBuildingsAreShown(command.Type, CannotBuild, () => Logic.PreviewFacilityPurchasing(command.Type)));
-        OnCommand<BM_FacilityInstall>(command => IfBuildingsAreShown(command.Type, CannotInstall, () => Logic.PreviewFacilityMoving(command.Type)));
-        OnCommand<BM_FacilityMove>(command => IfBuildingsAreShown(command.Type, CannotInstall, () => Logic.PreviewFacilityMoving(command.Type)));
-        OnCommand<BM_FacilityUninstall>(command =>
-            IfBuildingsAreShown(command.Type, CannotInstall, () => Logic.TryFacilityInstall(command.Type, installed: false)));
-        OnCommand<BM_FacilityLevelUp>(command => Logic.TryFacilityLevelUp(command.Type).Forget("Levelling a building up"));
-
+        OnCommand<BM_FacilityBuy>(command =>
+            IfBuildingsAreShown(command.Type, CannotBuild, () => Logic.PreviewFacilityPurchasing(command.Type)));
+        OnCommand<BM_FacilityInstall>(command =>
+            IfBuildingsAreShown(command.Type, CannotInstall, () => Logic.PreviewFacilityMoving(command.Type)));
         OnCommand<BM_FacilityInstallInstance>(command =>
             IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.PreviewFacilityMoving(command.Instance)));
         OnCommand<BM_FacilityMoveInstance>(command =>
             IfBuildingsAreShown(command.Instance.BuildingType, CannotBuild, () => Logic.PreviewFacilityMoving(command.Instance)));
         OnCommand<BM_FacilityUninstallInstance>(command =>
-            IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.TryFacilityInstall(command.Instance, installed: false)));
+            IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.TryFacilityUninstall(command.Instance)));
         OnCommand<BM_FacilityLevelUpInstance>(command => Logic.TryFacilityLevelUp(command.Instance).Forget("Levelling a building up"));
     }
 

@@ -3,8 +3,9 @@ namespace SlimeFarm;
 /// <summary>What the player chooses about buildings and fields.</summary>
 public sealed partial class GameStageUI
 {
-    /// <summary>Tells at the edge of the screen what is being placed and what a click does.</summary>
-    public void ShowPreviewGuide(string workTitle, string left) => Show(EUIPanel.PreviewGuide, workTitle, left);
+    /// <summary>Tells at the edge of the screen what the player is doing and what a click does; both are keys of texts.</summary>
+    public void ShowPreviewGuide(string workTitle, string left) =>
+        Show(EUIPanel.PreviewGuide, GameLocalization.GetDefault(workTitle), GameLocalization.GetDefault(left));
 
     public void HidePreviewGuide() => ManagerUI.HideUI(EUIPanel.PreviewGuide);
 

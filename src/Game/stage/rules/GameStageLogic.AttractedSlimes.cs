@@ -56,10 +56,9 @@ public sealed partial class GameStageLogic
 
     bool MayComeEvolved(SlimeData kind)
     {
-        if (kind.EvolveData == null
-            || !Data.MasterData.DefaultGachaRatioData.FarmFieldGettingEvolvedSlimeByFarmLevel.TryGetValue(CurrentStage.GetLevel(), out var chances))
-            return false;
-        return chances.Find(chance => chance.SlimeStarGrade == kind.StarGrade).Probability > Rng.Shared.Value;
+        var byLevel = Data.MasterData.DefaultGachaRatioData.FarmFieldGettingEvolvedSlimeByFarmLevel;
+        return kind.EvolveData != null && byLevel.TryGetValue(CurrentStage.GetLevel(), out var chances)
+            && chances.Find(chance => chance.SlimeStarGrade == kind.StarGrade).Probability > Rng.Shared.Value;
     }
 
     /// <summary>Whoever has caught many common slimes gets his first rare one in the end, then his first epic one, and so on.</summary>

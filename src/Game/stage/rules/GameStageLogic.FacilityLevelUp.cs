@@ -5,10 +5,6 @@ public sealed partial class GameStageLogic
 {
     const float SinkSeconds = 0.5f, RiseSeconds = 0.6f;
 
-    /// <summary>Levels up the first building of a kind.</summary>
-    public Task<bool> TryFacilityLevelUp(EBuildingType type) =>
-        Data.Props.TryGetFirst(type, out var building) ? TryFacilityLevelUp(building) : Task.FromResult(false);
-
     /// <summary>Asks the player, takes the gems and builds; false when nothing came of it.</summary>
     public async Task<bool> TryFacilityLevelUp(StagePropBuilding oldBuilding)
     {

@@ -8,38 +8,20 @@ public sealed partial class GameStageLogic
     const int Admirers = 5;
     const float AdmirersReach = 3, EmoteReach = 0.6f, EmoteSeconds = 2;
 
-    /// <summary>Stores the first building of a kind, or sets it back.</summary>
-    public bool TryFacilityInstall(EBuildingType type, bool installed)
+    /// <summary>Puts a building into the store. One that is in use stays where it is, and the player learns why.</summary>
+    public bool TryFacilityUninstall(StagePropBuilding building)
     {
-        if (Data.Props.TryGetFirst(type, out var building))
-            return TryFacilityInstall(building, installed);
-        Log.Error($"There is no {type} on the farm.");
-        return false;
-    }
-
-    /// <summary>One that is in use stays where it is, and the player learns why.</summary>
-    public bool TryFacilityInstall(StagePropBuilding building, bool installed)
-    {
-        if (installed)
+        foreach (var part in building.Object.GetAllInChildren<IStorageValidatable>(includeInactive: true))
         {
-            building.SetInstall(true);
-            Effect.ShowBuildingInstallEffect(building);
-            AttractAdmirers(building);
+            if (part.CanBeStored(out var reason))
+                continue;
+            UI.ShowNotiBox(reason);
+            return false;
         }
-        else
-        {
-            foreach (var part in building.Object.GetAllInChildren<IStorageValidatable>(includeInactive: true))
-            {
-                if (part.CanBeStored(out var reason))
-                    continue;
-                UI.ShowNotiBox(reason);
-                return false;
-            }
-            building.SetInstall(false);
-            TrySlimeCancelCommandForReserver(building);
-            ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.Die, EmoteReach, EmoteSeconds);
-        }
-        PublishTutorialEvent(installed ? TutorialEventType.BuildingInstalled : TutorialEventType.BuildingUninstalled, building);
+        building.SetInstall(false);
+        TrySlimeCancelCommandForReserver(building);
+        ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.Die, EmoteReach, EmoteSeconds);
+        PublishTutorialEvent(TutorialEventType.BuildingUninstalled, building);
         Player.Statistics.AddBuildingsReinstall(1);
         UI.Refresh();
         return true;
@@ -65,10 +47,11 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.ThatsImpossibleAction();
             return;
         }
-        var wasInstalled = building.IsInstalled;
+        var (data, wasInstalled) = (building.BuildingData, building.IsInstalled);
         BeginPlacing(
-            EInteraction.MoveStageObject, building.BuildingData, building.GetLocalPosition(), "PreviewGuideTitle_MoveBuilding", "ConfirmMoveForLeftClick",
+            EInteraction.MoveStageObject, data, CreatePreview(data, building.GetLocalPosition()), place => IsFreeFor(data, place),
             onPlaced: place => PutDown(building, place), onCancelled: () => building.SetInstall(wasInstalled));
+        UI.ShowPreviewGuide("PreviewGuideTitle_MoveBuilding", "ConfirmMoveForLeftClick");
         building.SetInstall(false);
     }
 
@@ -96,13 +79,8 @@ public sealed partial class GameStageLogic
         Effect.ShowBuildingInstallEffect(building);
         PublishTutorialEvent(TutorialEventType.BuildingInstalled, building);
         PublishTutorialEvent(TutorialEventType.BuildingMoved, building);
-        AttractAdmirers(building);
-        TrySlimeCancelCommandForReserver(building);
-    }
-
-    void AttractAdmirers(StagePropBuilding building)
-    {
-        ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.CarryCropToWindmill, EmoteReach, EmoteSeconds, useJump: true);
+        ShowEmoteToNearbyIdleSlimes(place, EBehaviorType.CarryCropToWindmill, EmoteReach, EmoteSeconds, useJump: true);
         EnqueueVisitToNewBuildingCommandToSomeSlimes(building, Admirers, AdmirersReach);
+        TrySlimeCancelCommandForReserver(building);
     }
 }

@@ -15,8 +15,9 @@ public sealed partial class GameStageLogic
     {
         if (!Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data))
             throw new ArgumentException($"{type} lv1 = no buildingData");
-        BeginPlacing(
-            EInteraction.PurchaseStageObject, data, View.GetMouseLocalPosition(Vector2.Zero), "PreviewGuideTitle_Building", "ConfirmBuildForLeftClick");
+        var preview = CreatePreview(data, View.GetMouseLocalPosition(Vector2.Zero));
+        BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place));
+        UI.ShowPreviewGuide("PreviewGuideTitle_Building", "ConfirmBuildForLeftClick");
     }
 
     public void PreviewFarmFieldBuyPlot()
@@ -77,7 +78,7 @@ public sealed partial class GameStageLogic
 
     bool MayHaveAnother(BuildingData data) =>
         Data.Props.GetBuildingCount(data.eBuildingType) < GetFacilityMaxAmount(data)
-        && (data.eBuildingType != EBuildingType.FarmField || FarmFields.HasNextField());
+        && (data.eBuildingType != EBuildingType.FarmField || FarmFields.TryGetNextFieldGemPrice(out _));
 
     /// <summary>Every further field costs more.</summary>
     int GetFacilityPrice(BuildingData data)

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>The harvest: the crop falls where its plants stood, lucky fields give more, and sometimes a wild slime has been watching.</summary>
+/// <summary>The harvest: the crop falls where it stood, lucky fields give more, and sometimes a wild slime has been watching.</summary>
 public sealed partial class GameStageLogic
 {
     const float BonusPause = 1, NextBonusItem = 0.1f, NextBonusEntry = 0.3f;
@@ -46,9 +46,11 @@ public sealed partial class GameStageLogic
             DropBonusItem(PlantingHistory.GetBonusMultiple(field.HistoryPlotType), shown, bonus).Forget("Dropping the bonus of a harvest");
     }
 
-    void DropAt(Vector2 worldPosition, EItemType type, int count) =>
-        TryDropItemToWorld(new Dictionary<EItemType, int> { [type] = count }, View.GORoot.Transform.ToLocal(worldPosition), pickupable: true, useChunk: true)
-            .Forget("Dropping a crop");
+    void DropAt(Vector2 worldPosition, EItemType type, int count)
+    {
+        var crop = new Dictionary<EItemType, int> { [type] = count };
+        TryDropItemToWorld(crop, View.GORoot.Transform.ToLocal(worldPosition), pickupable: true, useChunk: true).Forget("Dropping a crop");
+    }
 
     /// <summary>What the field's buff adds to the harvest; the first thing that it knows how to do counts.</summary>
     Dictionary<EItemType, int> RollBonus(BuffData? buff, EItemType type, int count)
@@ -105,9 +107,10 @@ public sealed partial class GameStageLogic
             DropGems(count, place);
             return;
         }
+        var piece = new Dictionary<EItemType, int> { [type] = 1 };
         for (var i = 0; i < count; i++)
         {
-            foreach (var root in await TryDropItemToWorld(new Dictionary<EItemType, int> { [type] = 1 }, place, pickupable: true, useChunk: true))
+            foreach (var root in await TryDropItemToWorld(piece, place, pickupable: true, useChunk: true))
                 Effect.BonusItemDropEffect(root.ObjectBase);
             await Clocks.Scaled.Delay(NextBonusItem, StageToken);
         }

@@ -104,7 +104,9 @@ public sealed partial class GameStageLogic
     /// <summary>The one that is named, or else all that are not in the store.</summary>
     Data_FarmField[] GetFields(Data_FarmField? named) => named != null
         ? [named]
-        : [.. FarmFields.DataInstanceDic.Where(field => Data.Props.TryGet(field.Key, out var building) && building.IsInstalled).Select(static field => field.Value)];
+        : [.. FarmFields.DataInstanceDic.Where(field => IsInstalled(field.Key)).Select(static field => field.Value)];
+
+    bool IsInstalled(int buildingId) => Data.Props.TryGet(buildingId, out var building) && building.IsInstalled;
 
     StagePropBuilding_FarmField? FindFieldOnStage(Data_FarmField field) =>
         Data.Props.GetPropsOfType<StagePropBuilding>()

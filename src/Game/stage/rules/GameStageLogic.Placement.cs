@@ -38,12 +38,6 @@ public sealed partial class GameStageLogic
         return true;
     }
 
-    /// <summary>Another building of a kind stands near this one.</summary>
-    public bool IsInRangeWithBuildings(StagePropBuilding building, EBuildingType type, float range) =>
-        building.IsInstalled && Data.Props.GetPropsOfType<StagePropBuilding>().Any(other =>
-            other != building && other.IsInstalled && other.BuildingType == type
-            && Vector2.Distance(other.GetLocalPosition(), building.GetLocalPosition()) <= range);
-
     /// <summary>How many the player may own; a larger farm house allows more fields.</summary>
     public int GetFacilityMaxAmount(BuildingData buildingData) =>
         buildingData.eBuildingType == EBuildingType.FarmField && Data.Props.TryGetFirst(EBuildingType.FarmHouse, out var house)

@@ -41,7 +41,7 @@ public sealed partial class GameStageLogic
             && Vector2.Distance(slime.GetLocalPosition(), building.GetLocalPosition()) <= range;
     }
 
-    /// <summary>A building goes away or moves: whoever sat in it or was on the way to it is free again, and comes down from its roof.</summary>
+    /// <summary>A building goes away or moves: whoever sat in it or was on the way is free again, and comes down from its roof.</summary>
     public void TrySlimeCancelCommandForReserver(StageObjectBase obj)
     {
         foreach (var actor in Data.Actors.GetAll())

@@ -6,14 +6,6 @@ public sealed record BM_FacilityBuy(EBuildingType Type) : BM_Base;
 /// <summary>Brings a stored building of a kind back.</summary>
 public sealed record BM_FacilityInstall(EBuildingType Type) : BM_Base;
 
-/// <summary>Puts the first building of a kind into the store.</summary>
-public sealed record BM_FacilityUninstall(EBuildingType Type) : BM_Base;
-
-/// <summary>Chooses a new place for a stored building of a kind.</summary>
-public sealed record BM_FacilityMove(EBuildingType Type) : BM_Base;
-
-public sealed record BM_FacilityLevelUp(EBuildingType Type) : BM_Base;
-
 /// <summary>Brings this building back from the store.</summary>
 public sealed record BM_FacilityInstallInstance(StagePropBuilding Instance) : BM_Base;
 

@@ -87,7 +87,7 @@ public sealed partial class StagePropBuilding_FarmField
         WetSoil.Enabled = farmField.IsWatered;
     }
 
-    /// <summary>One plant after another leaves the bed, also when the field is moved meanwhile. One that fails does not keep the others in.</summary>
+    /// <summary>One plant after another leaves the bed, also while the field is moved. A failure keeps no other one in.</summary>
     async Task HarvestingProcess()
     {
         var (harvested, listeners) = (_plants.ToArray(), OnInstantHarvested);

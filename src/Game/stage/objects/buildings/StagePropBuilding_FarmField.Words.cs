@@ -7,7 +7,9 @@ public sealed partial class StagePropBuilding_FarmField
 
     /// <summary>How a crop talks by its age in percent, each in so many wordings.</summary>
     static readonly (int UpTo, string Key, int Wordings)[] Ages =
-        [(10, "0_10_", 3), (30, "10_30_", 3), (50, "30_50_", 3), (70, "50_70_", 3), (90, "70_90_", 3), (99, "90_100_", 3), (100, "Done", 4)];
+    [
+        (10, "0_10_", 3), (30, "10_30_", 3), (50, "30_50_", 3), (70, "50_70_", 3), (90, "70_90_", 3), (99, "90_100_", 3), (100, "Done", 4),
+    ];
 
     /// <summary>The age whose words are up; none after a change of the language.</summary>
     int _age = -1;
@@ -54,7 +56,10 @@ public sealed partial class StagePropBuilding_FarmField
         ShowNotes(false);
     }
 
-    void SayReady() => ProgressNote.Text = GameLocalization.GetProp_Building($"FarmFieldProgressReady{Rng.Shared.Range(0, 3)}");
+    void SayReady() => ProgressNote.Text = Say("Ready", 3);
+
+    static string Say(string key, int wordings) =>
+        GameLocalization.GetProp_Building($"FarmFieldProgress{key}{Rng.Shared.Range(0, wordings)}");
 
     void UpdateNotes(Data_FarmField farmField)
     {
@@ -63,7 +68,7 @@ public sealed partial class StagePropBuilding_FarmField
         if (age != _age)
         {
             _age = age;
-            ProgressNote.Text = GameLocalization.GetProp_Building($"FarmFieldProgress{Ages[age].Key}{Rng.Shared.Range(0, Ages[age].Wordings)}");
+            ProgressNote.Text = Say(Ages[age].Key, Ages[age].Wordings);
         }
         if (farmField.CurrentBuffData is { } buff)
             BuffNote.Text = Describe(buff, farmField.AutomateRemains);

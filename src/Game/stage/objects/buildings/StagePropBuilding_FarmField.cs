@@ -30,12 +30,7 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
             if (message.Sender == BuildingProp)
                 Touch();
         });
-        OnWorld<StageObjectMouseEnter>(message =>
-        {
-            if (message.Sender == BuildingProp)
-                ShowNotes(true);
-        });
-        OnWorld<StageObjectMouseExit>(_ => ShowNotes(false));
+        OnHover(ShowNotes);
     }
 
     protected override void OnDestroyed()

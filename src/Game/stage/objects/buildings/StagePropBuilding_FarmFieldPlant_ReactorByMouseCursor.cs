@@ -23,7 +23,8 @@ public sealed class StagePropBuilding_FarmFieldPlant_ReactorByMouseCursor : Comp
         var speed = strength > 0 ? StirSpeed : WIND_DECAY_SPEED;
         _wind = float.Lerp(_wind, strength, Math.Min(speed * Clocks.Scaled.Delta, 1));
         AllInOneShaderUtil.Wind(
-            Renderer.Effects, float.Lerp(MIN_WIND_SPEED, MAX_WIND_SPEED, _wind), float.Lerp(MIN_WIND_AMOUNT, MAX_WIND_AMOUNT, _wind), 0.1f, false, 0);
+            Renderer.Effects, float.Lerp(MIN_WIND_SPEED, MAX_WIND_SPEED, _wind), float.Lerp(MIN_WIND_AMOUNT, MAX_WIND_AMOUNT, _wind),
+            grassRadialBlend: 0.1f, grassManualToggle: false, grassManualAnim: 0);
     }
 
     /// <summary>How hard the pointer strokes the plant in this frame; 0 when it rests or is elsewhere.</summary>

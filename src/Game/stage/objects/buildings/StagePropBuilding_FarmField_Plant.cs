@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>One plant on a field. It shows how far its plot is: a picture for each stage, in which it grows from half its size to the whole.</summary>
+/// <summary>One plant on a field. It shows how far its plot is: a picture for each stage, in which it doubles its size.</summary>
 public sealed class StagePropBuilding_FarmField_Plant : Component
 {
     const float SmallestScale = 0.5f;

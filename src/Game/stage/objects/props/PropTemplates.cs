@@ -47,8 +47,11 @@ public static class PropTemplates
         return crumbs.Add<FeedbackPlayer>().With(new ParticlesFeedback(emitter) { Seconds = 0.6f });
     }
 
-    static void BuildCrop(SceneObject thing, CropData data) =>
-        thing.Add(new StagePropCrop { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Category("Crops/" + data.name).FirstOrDefault()) });
+    static void BuildCrop(SceneObject thing, CropData data)
+    {
+        var seedling = Assets.Category("Crops/" + data.name).FirstOrDefault();
+        thing.Add(new StagePropCrop { Viewer = StageObjectSpriteViewer.Build(thing, seedling) });
+    }
 
     static void BuildPile(SceneObject thing, EtcData data)
     {

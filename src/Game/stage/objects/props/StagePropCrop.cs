@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A plant that stands by itself, outside of any field. When it is ripe, slimes may eat it, and the player picks it by pointing at it.</summary>
+/// <summary>A plant that stands by itself, outside of any field. When it is ripe, slimes may eat it and the player may pick it.</summary>
 public sealed class StagePropCrop : StagePropBase
 {
     PropInstanceProperties _properties = new();

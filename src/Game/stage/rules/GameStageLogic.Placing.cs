@@ -1,0 +1,68 @@
+using static SlimeFarm.CursorInteraction;
+
+namespace SlimeFarm;
+
+/// <summary>A picture that follows the pointer until the player has found a place for the thing or gives up.</summary>
+public sealed partial class GameStageLogic
+{
+    /// <summary>Share of its way to the pointer that the picture goes in a second, as it were.</summary>
+    const float PreviewSpeed = 15;
+
+    /// <summary>How far from a lesson's mark a building may stand.</summary>
+    const float MarkerReach = 0.1f;
+
+    /// <param name="type">What the next click on the farm means.</param>
+    /// <param name="target">What is bought or moved.</param>
+    /// <param name="preview">Its picture; it goes when this is over.</param>
+    /// <param name="isFree">Whether the thing may stand at a place.</param>
+    /// <param name="onPlaced">The place was right.</param>
+    /// <param name="onCancelled">The player has given up.</param>
+    void BeginPlacing(
+        EInteraction type, object target, PlacementPreview preview, Func<Vector2, bool> isFree, Action<Vector2>? onPlaced = null,
+        Action? onCancelled = null)
+    {
+        Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
+        Managers.Cursor.SetCursorInteraction(type, target, Complete, Cancel, Follow, preview.ShakeBox);
+
+        void Follow()
+        {
+            var place = preview.Transform.LocalPosition;
+            place = Vector2.Lerp(place, View.GetMouseLocalPosition(place), Math.Min(PreviewSpeed * Clocks.Scaled.Delta, 1));
+            preview.SetLocalPosition(place);
+            preview.SetBoxColor(isFree(place) ? PlacementPreview.Yes : PlacementPreview.No);
+        }
+
+        void Complete()
+        {
+            End();
+            onPlaced?.Invoke(View.GetMouseLocalPosition(Vector2.Zero));
+            UI.Refresh();
+        }
+
+        void Cancel()
+        {
+            End();
+            onCancelled?.Invoke();
+        }
+
+        void End()
+        {
+            preview.Object.Despawn();
+            UI.HidePreviewGuide();
+            Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
+        }
+    }
+
+    StagePropBuilding_Preview CreatePreview(BuildingData data, Vector2 localPosition)
+    {
+        if (!Data.MasterData.PropData.TryGetBuildingData(EBuildingType.Preview, 1, out var previewData))
+            throw new InvalidOperationException("no previewBuildingData lv1");
+        var preview = previewData.CreateObject(View.GOObjectContainer)!.Get<StagePropBuilding_Preview>()!;
+        preview.SetPreviewBuilding(data);
+        preview.SetLocalPosition(localPosition);
+        return preview;
+    }
+
+    bool IsFreeFor(BuildingData data, Vector2 localPosition) =>
+        IsSamePositionFromPreviewForInstall(data, localPosition, MarkerReach) && !IsCollidingWithOtherBuildings(data, localPosition);
+}
