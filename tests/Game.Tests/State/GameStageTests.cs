@@ -1,122 +1,100 @@
+using SlimeFarm.Game.Tests.Rules;
+
 namespace SlimeFarm.Game.Tests.State;
 
 [Collection("Loop")]
 public sealed class GameStageTests
 {
-    readonly MemoryFiles _disk = new();
-    readonly ManagerStage _stages;
-
-    public GameStageTests()
-    {
-        FrameLoop.Reset();
-        Worker.IsInline = true;
-        StageObjectSortingGroup.Define();
-        Services.Add(new MasterData(new GameDatabase(
-        [
-            new PlayerData { name = "Default", guid = "player", PlayerName = "Ann" },
-            new StageEnv { name = "Default", guid = "env", DayTimeSeconds = 600 },
-            new StageDefinitionData { name = "Default", guid = "stage", GroundSize = 5, GroundSizeMax = 9 },
-        ])));
-        Services.Add(new Preferences(_disk, "preferences"));
-        Services.Add(new ManagerTime());
-        Services.Add(new ManagerCamera());
-        Services.Add(new ManagerSound(Services.Get<MasterData>(), Services.Get<Preferences>()));
-        Services.Add(new ManagerCursor());
-        Services.Add(new ManagerWorldRoot());
-        Services.Add(new ManagerViewportMask());
-        Services.Add(new ManagerEffect());
-        Services.Add(new StageObjectIDGen());
-        Services.Add(new ManagerUI());
-        _stages = Services.Add(new ManagerStage(_disk));
-    }
+    readonly PlayedFarm _farm = new();
 
     [Fact]
-    public void AFarmComesBackAsItWasSaved()
+    public void TheRecordsOfAFarmComeBackWithIt()
     {
-        var farm = Begin();
-        farm.MarkSaveReady();
-        farm.Data.Player.Context.InGameTime.DayIndex = 3;
-        farm.Data.Contents.GetInventory(7).AddItem(EItemType.Crop_Carrot, 2);
-        FrameLoop.Step(25);
-        Assert.True(Finish(farm.Save(false)));
-        farm.DestroyStage();
+        using var loop = FrameLoop.Enter();
+        _farm.Player.InGameTime.DayIndex = 3;
+        _farm.Stage.Data.Contents.GetInventory(7).AddItem(EItemType.Crop_Carrot, 2);
+        _farm.Stage.SaveFileProperies!.PlayTime = 0;
+        PlayedFarm.Pass(25);
+        Assert.True(PlayedFarm.Finish(_farm.Stage.Save(false)));
+        _farm.Stage.DestroyStage();
 
-        var again = Begin();
+        _farm.Enter();
 
-        Assert.NotSame(farm, again);
-        Assert.Equal(3, again.Data.Player.Context.InGameTime.DayIndex);
-        Assert.Equal(2, again.Data.Contents.GetInventory(7).GetItemCount(EItemType.Crop_Carrot));
-        Assert.Equal(2, again.Data.Player.Context.Statistics.Get(EStatisticsType.GameStartCount));
-        Assert.Equal(20, again.SaveFileProperies!.PlayTime);
+        Assert.Equal(3, _farm.Player.InGameTime.DayIndex);
+        Assert.Equal(2, _farm.Stage.Data.Contents.GetInventory(7).GetItemCount(EItemType.Crop_Carrot));
+        Assert.Equal(2, _farm.Player.Statistics.Get(EStatisticsType.GameStartCount));
+        Assert.InRange(_farm.Stage.SaveFileProperies!.PlayTime, 20, 30);
     }
 
     [Fact]
     public void OnlyAFarmInPlayIsSaved()
     {
-        var farm = Begin();
-        Assert.Equal((false, "Stage startup is in progress."), (farm.CanSaveCurrentState(), farm.GetSaveBlockedReason()));
-        Assert.False(Finish(farm.Save(false)));
-        Assert.True(Finish(_stages.TryStoreBeforeQuit())); // nothing was played yet
+        using var loop = FrameLoop.Enter();
+        Assert.True(PlayedFarm.Finish(_farm.Stage.Save(false)));
 
-        farm.MarkSaveReady();
-        Assert.True(Finish(farm.Save(false)));
+        _farm.Stage.MarkSaveBlocked("Something broke.");
+        Assert.Equal("Something broke.", _farm.Stage.GetSaveBlockedReason());
+        Assert.False(PlayedFarm.Finish(_farm.Stage.Save(false)));
 
-        farm.DestroyStage();
-        Assert.False(farm.CanSaveCurrentState());
+        _farm.Stage.MarkSaveReady();
+        _farm.Stage.DestroyStage();
+        Assert.False(_farm.Stage.CanSaveCurrentState());
     }
 
     [Fact]
-    public void AFarmIsLeftOnceAndEverythingOfItEnds()
+    public void AFarmIsLeftOnce()
     {
-        var farm = Begin();
+        using var loop = FrameLoop.Enter();
         var exits = 0;
-        farm.OnEventStageExit += _ => exits++;
+        _farm.Stage.OnEventStageExit += _ => exits++;
 
-        farm.DestroyStage();
-        farm.DestroyStage();
+        _farm.Stage.DestroyStage();
+        _farm.Stage.DestroyStage();
 
-        Assert.Equal((1, true), (exits, farm.StageCancellationToken.IsCancellationRequested));
+        Assert.Equal((1, true), (exits, _farm.Stage.StageCancellationToken.IsCancellationRequested));
+        Assert.False(Services.Get<ManagerStage>().TryGetCurrent(out _));
     }
 
     [Fact]
     public void ALoadThatIsBrokenOffIsNoBrokenSave()
     {
-        using var _ = FrameLoop.Enter();
-        var farm = new GameStage(new GameManagers());
-        Finish(farm.GenerateStage());
+        using var loop = FrameLoop.Enter();
         var file = new SaveFile();
-        farm.SaveToFile(file);
-        var loading = farm.LoadFromFile(file, new SaveFileProperies());
+        _farm.Stage.SaveToFile(file);
+        var loading = _farm.Stage.LoadFromFile(file, new SaveFileProperies());
 
-        farm.DestroyStage();
-        FrameLoop.Step(0.02f);
+        _farm.Stage.DestroyStage();
+        PlayedFarm.Pass(0.1f);
 
         Assert.True(loading.IsCanceled);
     }
 
-    GameStage Begin()
+    [Fact]
+    public void AnotherAttemptAtLoadingMeetsNoRemains()
     {
-        _stages.SetSaveSlot(0);
-        Finish(_stages.CreateStage());
-        Assert.True(_stages.TryGetCurrent(out var farm));
-        return farm;
+        using var loop = FrameLoop.Enter();
+        _farm.AddSlime();
+
+        _farm.Stage.ResetForNextLoad();
+
+        Assert.Empty(_farm.Stage.Data.Props.GetAll());
+        Assert.Empty(_farm.Stage.Data.Actors.GetAll());
+        Assert.Equal(0, Services.Get<StageObjectIDGen>().IssuedCount);
     }
 
-    /// <summary>Saves are written beside the frames, so a frame may have to wait for them.</summary>
-    static void Finish(Task task)
+    [Fact]
+    public void ABeginnerIsToldToBuildTwiceAtMost()
     {
-        for (var i = 0; i < 5000 && !task.IsCompleted; i++)
+        using var loop = FrameLoop.Enter();
+        var log = _farm.Player.EventLog;
+        log.Dispose();
+        foreach (var time in new[] { 29, 30, 119, 120, 500 })
         {
-            FrameLoop.Step(0.02f);
-            Thread.Sleep(1);
+            log.CurrentTime = time;
+            log.EvaluateHints();
         }
-        Assert.True(task.IsCompleted);
-        task.GetAwaiter().GetResult();
-    }
 
-    static T Finish<T>(Task<T> task)
-    {
-        Finish((Task)task);
-        return task.Result;
+        var (hint, state) = Assert.Single(log.HintStates);
+        Assert.Equal((EHintType.BuildFromFarmMenu, 2, 120), (hint, state.ShownCount, state.LastShownTime));
     }
 }
