@@ -83,6 +83,17 @@ public sealed class GameStageTests
     }
 
     [Fact]
+    public void APlayerWhoseRecordsAreMissingBeginsAnew()
+    {
+        using var loop = FrameLoop.Enter();
+
+        _farm.Stage.Data.Player.ApplyLoadedContext(null);
+
+        Assert.Equal((10, 1), (_farm.Player.Background.Context.BackgroundLayersDataGuid.Count, _farm.Player.InGameTime.DayIndex));
+        Assert.Equal(600, _farm.Player.InGameTime.DayTimeSeconds);
+    }
+
+    [Fact]
     public void ABeginnerIsToldToBuildTwiceAtMost()
     {
         using var loop = FrameLoop.Enter();

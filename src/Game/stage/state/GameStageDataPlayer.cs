@@ -31,6 +31,8 @@ public sealed class GameStageDataPlayer
         Context.InGameTime.OnAfterLoad(master.StageEnvData.Default.DayTimeSeconds);
         Context.Setting.Setup();
         Context.EventLog.SetupHintsLookup(_parent);
+        if (Context.Background.Context.BackgroundLayersDataGuid.Count == 0)
+            Context.Background.Initialize(master); // an older save without scenery
         Context.Background.OnAfterLoad(master);
         GameLocalization.SetLocale((ELanguage)Context.Setting.Language);
         Context.Statistics.IncrementGameStart();
