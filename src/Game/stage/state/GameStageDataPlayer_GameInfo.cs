@@ -4,7 +4,16 @@ namespace SlimeFarm;
 public sealed class GameStageDataPlayer_GameInfo
 {
     /// <summary>The explanations. Saves hold the numbers.</summary>
-    public enum EGameInfo { None, SlimeLimitInfo, FrameModeInfo, ScreenScrollInfo, SlimeDragAndDropInfo, DropFoodInfo, BuildingMoveAndStore }
+    public enum EGameInfo
+    {
+        None,
+        SlimeLimitInfo,
+        FrameModeInfo,
+        ScreenScrollInfo,
+        SlimeDragAndDropInfo,
+        DropFoodInfo,
+        BuildingMoveAndStore,
+    }
 
     public Dictionary<EGameInfo, bool> GameInfoShown { get; set; } = [];
 

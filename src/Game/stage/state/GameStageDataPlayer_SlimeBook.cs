@@ -36,7 +36,8 @@ public sealed class GameStageDataPlayer_SlimeBook
 
     public bool HasToRareRarity(string guid) => HasUpTo(ERarity.Rare, guid);
 
-    public int GetCaughtCount(string guid, ERarity rarity) => _caughtSlimes.GetValueOrDefault(new SlimeTypeKey(guid, rarity))?.caughtCount ?? 0;
+    public int GetCaughtCount(string guid, ERarity rarity) =>
+        _caughtSlimes.GetValueOrDefault(new SlimeTypeKey(guid, rarity))?.caughtCount ?? 0;
 
     public IReadOnlyDictionary<SlimeTypeKey, SlimeTypeData> GetAllCaughtSlimes() => _caughtSlimes;
 
