@@ -32,7 +32,8 @@ public sealed partial class GameStageEventHandler
         slime.CommandRunner.SetActive(false);
         slime.Viewer.LookAt(Vector2.Zero);
         slime.Animator.Play(AnimNamesHash.Move);
-        Tween.MoveX(slime.Transform, goal, Math.Abs(goal - x) / slime.GetSpeedByBehaviorType()).Ease(Ease.Linear).OnEnd(() => Release(slime));
+        var seconds = Math.Abs(goal - x) / slime.GetSpeedByBehaviorType();
+        Tween.MoveX(slime.Transform, goal, seconds).Ease(Ease.Linear).OnEnd(() => Release(slime));
     }
 
     static void Release(StageActor_Slime slime)

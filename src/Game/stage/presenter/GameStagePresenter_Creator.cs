@@ -38,7 +38,8 @@ public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
     }
 
     /// <summary>Brings an actor back; none when its object can't be made.</summary>
-    public Task<StageObjectBase?> CreateByRestoreData(StageActorData data, StageActorRestoreData restoreData, Vector2 initialScale = default) =>
+    public Task<StageObjectBase?> CreateByRestoreData(
+        StageActorData data, StageActorRestoreData restoreData, Vector2 initialScale = default) =>
         Restore(Create(data, 1, restoreData.LocalPosition, initialScale)[0], restoreData);
 
     public Task<StageObjectBase?> CreateByRestoreData(StagePropData data, StagePropRestoreData restoreData) =>

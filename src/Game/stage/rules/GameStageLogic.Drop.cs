@@ -68,7 +68,9 @@ public sealed partial class GameStageLogic
         return piles;
     }
 
-    /// <summary>1234 becomes 1000, 100, 100, 10, 10, 10 and four ones. A round thousand loses a random part first: one pile looks poor.</summary>
+    /// <summary>
+    /// 1234 becomes 1000, 100, 100, 10, 10, 10 and four ones. A round thousand loses a random part first: one pile looks poor.
+    /// </summary>
     static List<(int Size, float Offset)> SplitByDecades(int count)
     {
         var piles = new List<(int, float)>();

@@ -23,7 +23,8 @@ public sealed partial class GameStageLogic
                 break;
             case EBuffTargetType.Custom:
                 var near = GetNearbySlimeList(place, buffData.ApplyRadius, buffData.TargetCount);
-                ApplyCustomBuff(sender, buffData, near.FindAll(slime => buffData.CustomTargets.Contains((SlimeData)slime.Data)), onBuffComplete);
+                var meant = near.FindAll(slime => buffData.CustomTargets.Contains((SlimeData)slime.Data));
+                ApplyCustomBuff(sender, buffData, meant, onBuffComplete);
                 break;
         }
     }
@@ -57,5 +58,8 @@ public sealed partial class GameStageLogic
     }
 
     static List<T> GetNearby<T>(IEnumerable<T> all, Vector2 position, float radius, int count) where T : StageObjectBase =>
-        [.. all.Where(thing => thing.IsValid && Vector2.Distance(thing.GetWorldPosition(), position) <= radius).Take(count < 1 ? int.MaxValue : count)];
+    [
+        .. all.Where(thing => thing.IsValid && Vector2.Distance(thing.GetWorldPosition(), position) <= radius)
+            .Take(count < 1 ? int.MaxValue : count),
+    ];
 }

@@ -56,11 +56,12 @@ public sealed partial class GameStageLogic
     static StageActor_Slime? FindSleepingFriend(StageActor_Slime slime, List<StageActor_Slime> slimes) =>
         slime.SlimeData.AIPlanner.plans.Exists(static plan => plan.targetEBehavior == EBehaviorType.SleepNearSameSlime)
             ? slimes
-                .Where(other => other != slime && other.Data == slime.Data && (IsAsleep(other) || other.CommandRunner.CurrentCommand is SleepCommandNearSameSlime))
+                .Where(other => other != slime && other.Data == slime.Data && IsAsleep(other))
                 .MinBy(other => Vector2.Distance(other.GetLocalPosition(), slime.GetLocalPosition()))
             : null;
 
-    static bool IsAsleep(StageActor_Slime slime) => slime.CommandRunner.CurrentCommand is SleepCommand or SleepCommandForDuration;
+    static bool IsAsleep(StageActor_Slime slime) =>
+        slime.CommandRunner.CurrentCommand is SleepCommand or SleepCommandForDuration or SleepCommandNearSameSlime;
 
     /// <summary>Those that can be seen: neither gone nor in a bungalow.</summary>
     List<StageActor_Slime> GetSlimesOnStage() =>

@@ -139,7 +139,8 @@ public sealed partial class GameStageLogic
     SlimeData? FindLuredByBait(string foodGuid)
     {
         var master = Data.MasterData;
-        return master.FoodData.TryGetData(foodGuid, out var food) && Rng.Shared.Chance(master.DefaultGachaRatioData.SlimeTrapGachaByFavoriteFood)
+        var chance = master.DefaultGachaRatioData.SlimeTrapGachaByFavoriteFood;
+        return master.FoodData.TryGetData(foodGuid, out var food) && Rng.Shared.Chance(chance)
             ? master.ActorData.SlimeDataList.Where(slime => slime.EvolveFavorieFoodExp.ContainsKey(food)).RandomElement()
             : null;
     }

@@ -1,0 +1,91 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Presenter;
+
+/// <summary>A farm is entered, left and entered again.</summary>
+[Collection("Loop")]
+public sealed class StageEntryTests
+{
+    readonly PlayedFarm _farm = new();
+
+    [Fact]
+    public void ANewFarmStandsAndLivesOnceThePlayerMaySaveIt()
+    {
+        using var loop = FrameLoop.Enter();
+        Assert.Equal(["FarmHouse", "Windmill"], Buildings());
+        Assert.Equal((false, 1), (Services.Get<ManagerTime>().IsPaused, _farm.Stage.GetLevel()));
+        Assert.True(Ui.Main.Touchable);
+    }
+
+    [Fact]
+    public void TheFarmThatIsLeftIsTheFarmThatIsFound()
+    {
+        using var loop = FrameLoop.Enter();
+        var slime = _farm.AddSlime(x: 1.25f);
+        slime.Context.TouchCount = 7;
+        _farm.AddFood(-2);
+        var id = slime.InstanceID;
+        Assert.True(PlayedFarm.Finish(_farm.Stage.Save(false)));
+        _farm.Stage.DestroyStage();
+        PlayedFarm.Pass(0.1f);
+
+        _farm.Enter();
+
+        Assert.Equal(["FarmHouse", "Windmill"], Buildings());
+        Assert.Equal(-2, Assert.Single(_farm.Stage.Data.Props.GetPropsOfType<StagePropFood>()).GetLocalPosition().X, 1e-3);
+        var back = Assert.IsType<StageActor_Slime>(_farm.Stage.Data.Actors.Get(id));
+        Assert.Equal((7, Vector2.One), (back.Context.TouchCount, back.Transform.LocalScale));
+        Assert.Equal(2, _farm.Stage.Data.Actors.GetAll().Length);
+    }
+
+    [Fact]
+    public void WhatIsNotInTheContentAnyMoreIsLeftOutAndTheRestLoads()
+    {
+        using var loop = FrameLoop.Enter();
+        var actors = new List<StageActorRestoreData>
+        {
+            new() { InitialStageObjectDataGuid = "gone", InstanceId = 5 },
+            new() { InitialStageObjectDataGuid = "Baby", InstanceId = 6, Payload = new StageActor_SlimeContext() },
+        };
+
+        var loading = _farm.Stage.Presenter.LoadObjects([], actors);
+        PlayedFarm.PassUntil(() => loading.IsCompletedSuccessfully);
+
+        Assert.NotNull(_farm.Stage.Data.Actors.Get(6));
+    }
+
+    [Fact]
+    public void AStoppedFarmHearsNoPointer()
+    {
+        using var loop = FrameLoop.Enter();
+        var slime = _farm.AddSlime();
+        _farm.Stage.Presenter.StopTimer();
+        Assert.Equal((false, 0f), (slime.Viewer.Collider.Enabled, Clocks.Scaled.Scale));
+        _farm.Stage.Presenter.ResumeTimer();
+        Assert.Equal((true, 1f), (slime.Viewer.Collider.Enabled, Clocks.Scaled.Scale));
+    }
+
+    [Theory]
+    [InlineData(5, 6)]
+    [InlineData(14, 8)]
+    public void ASmallFarmBearsLessDust(int groundSize, int most)
+    {
+        using var loop = FrameLoop.Enter();
+        _farm.Stage.Data.Contents.Context.StageGroundSize = groundSize;
+        var called = 0;
+        for (var i = 0; i < 20; i++)
+        {
+            WorldMessageBroker.Publish(new StageObjectCreate(Dust, 1, Vector2.Zero, OnComplete: _ => called++));
+            PlayedFarm.Pass(0.2f);
+        }
+
+        var count = _farm.Stage.Data.Props.GetPropsOfType<StagePropETC_Dust>().Count;
+        Assert.Equal((most, most), (count, called));
+    }
+
+    static StagePropData Dust =>
+        Services.Get<MasterData>().PropData.TryGetItemData(EItemType.ETC_Dust, out var dust) ? dust : throw new InvalidOperationException();
+
+    string[] Buildings() =>
+        [.. _farm.Stage.Data.Props.GetPropsOfType<StagePropBuilding>().Select(b => b.Data.title).Where(title => title != "Fence").Order()];
+}

@@ -1,0 +1,151 @@
+namespace SlimeFarm.Game.Tests.Rules;
+
+/// <summary>
+/// A whole farm in play with a farm house, a windmill and a little content, but without pictures. A test that asks the game for something
+/// between two frames enters the loop first, with <see cref="FrameLoop.Enter"/>.
+/// </summary>
+sealed class PlayedFarm
+{
+    readonly ManagerStage _stages;
+
+    public PlayedFarm(Action? beforeStart = null)
+    {
+        FrameLoop.Reset();
+        Worker.IsInline = true;
+        WorldMessageBroker.Reset();
+        UIMessageBroker.Reset();
+        Rng.Seed(1);
+        RegisterTemplates();
+        var disk = new MemoryFiles();
+        Services.Add(new MasterData(new GameDatabase(Content())));
+        Services.Add(new Preferences(disk, "preferences"));
+        Services.Add(new ManagerTime());
+        Services.Add(new ManagerCamera());
+        Services.Add(new ManagerSound(Services.Get<MasterData>(), Services.Get<Preferences>()));
+        Services.Add(new ManagerCursor());
+        Services.Add(new ManagerWorldRoot());
+        Services.Add(new ManagerViewportMask());
+        Services.Add(new ManagerEffect());
+        Services.Add(new StageObjectIDGen());
+        Services.Add(new ManagerUI());
+        _stages = Services.Add(new ManagerStage(disk));
+        beforeStart?.Invoke();
+        Enter();
+    }
+
+    public static FoodData Carrot { get; } = new()
+    {
+        guid = "carrot", title = "Carrot", ItemType = EItemType.Food_Carrot, nutrition = 20, StoreBuildingType = EBuildingType.Windmill,
+    };
+
+    public static SlimeData Grown { get; } = NewKind("Grown", null);
+
+    public static SlimeData Baby { get; } = NewKind("Baby", Grown);
+
+    public GameStage Stage { get; private set; } = null!;
+
+    public GameStageLogic Logic => Stage.Logic;
+
+    public GameStageDataPlayerContext Player => Stage.Data.Player.Context;
+
+    /// <summary>Enters the farm of the first slot, a new one the first time.</summary>
+    public void Enter()
+    {
+        _stages.SetSaveSlot(0);
+        using (FrameLoop.Enter())
+            _ = _stages.CreateStage();
+        Assert.True(_stages.TryGetCurrent(out var stage));
+        Stage = stage;
+        PassUntil(Stage.CanSaveCurrentState);
+    }
+
+    /// <summary>A slime that thinks of nothing.</summary>
+    public StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0) =>
+        Finish(Logic.TrySpawnSlime(kind ?? Baby, ERarity.Common, new Vector2(x, 0), Vector2.One))!;
+
+    public StagePropFood AddFood(float x) =>
+        Finish(Stage.Presenter.Creator.Create(Carrot, 1, new Vector2(x, 0)).WaitForFirst<StagePropFood>(default))!;
+
+    public int[] GemPiles() => [.. Stage.Data.Props.GetPropsOfType<StagePropETC_Gem>().Select(gem => gem.GemCount)];
+
+    public static void Pass(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 0.05f)
+            FrameLoop.Step(0.05f);
+    }
+
+    public static void PassUntil(Func<bool> condition)
+    {
+        for (var i = 0; i < 1000 && !condition(); i++)
+            FrameLoop.Step(0.05f);
+        Assert.True(condition());
+    }
+
+    /// <summary>Starts something as the game would, and lets time pass until it is done.</summary>
+    public static T Finish<T>(Func<Task<T>> start)
+    {
+        using var loop = FrameLoop.Enter();
+        return Finish(start());
+    }
+
+    public static T Finish<T>(Task<T> task)
+    {
+        PassUntil(() => task.IsCompleted);
+        return task.Result;
+    }
+
+    static void RegisterTemplates()
+    {
+        StageObjectSortingGroup.Define();
+        Templates.Clear();
+        BuildingTemplate.Register();
+        PropTemplates.Register();
+        Templates.Register<SlimeData>(_ => new Template("Slime", static thing =>
+        {
+            var viewer = StageObjectSpriteViewer.Build(thing, null, hasBack: true);
+            thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
+        }));
+    }
+
+    static Record[] Content()
+    {
+        var house = NewBuilding(EBuildingType.FarmHouse);
+        var windmill = NewBuilding(EBuildingType.Windmill);
+        return
+        [
+            new PlayerData { name = "Default", guid = "player", Inventory = { [EItemType.Gem] = 100 } },
+            new StageEnv { name = "Default", guid = "env", DayTimeSeconds = 600 },
+            new BuffData { name = "MovingSpeedX2", guid = "speed", ContentModifiers = { ["MoveSpeed"] = 2 } },
+            new SlimeManners { name = "Default", guid = "manners" },
+            new BuildingEnv
+            {
+                name = "Default", guid = "buildings", SlimeLimitByFarmLevel = { [1] = 5 }, FenceCosts = { [5] = 30, [7] = 50 },
+            },
+            new GachaRatioData { name = "Default", guid = "gacha", SlimeTrapGachaRatio = { [Baby] = 1 } },
+            new StageDefinitionData
+            {
+                name = "Default", guid = "stage", GroundSize = 5, GroundSizeMax = 8,
+                InitialObjects = [new() { ObjectData = house }, new() { ObjectData = windmill, LocalPosition = new(-1, 0, 0) }],
+            },
+            new EtcData { guid = "gem", title = "Gem", ItemType = EItemType.Gem, Pickupable = true },
+            new EtcData { guid = "dust", title = "Dust", ItemType = EItemType.ETC_Dust },
+            house, windmill, NewBuilding(EBuildingType.Fence), Carrot, Baby, Grown,
+        ];
+    }
+
+    static BuildingData NewBuilding(EBuildingType kind) =>
+        new() { guid = kind.ToString(), title = kind.ToString(), eBuildingType = kind, ShouldPersist = kind != EBuildingType.Fence };
+
+    static SlimeData NewKind(string name, SlimeData? next) => new()
+    {
+        guid = name,
+        title = name,
+        ObjectName = name,
+        EvolveData = next,
+        EvolveExpMax = 100,
+        MutateRatio = 0,
+        PriceSell = { [EItemType.Gem] = 10 },
+        InitialStat = { [EStatusType.Level] = 1, [EStatusType.GrowUpRemains] = 1e6f, [EStatusType.Fullness] = 50, [EStatusType.Energy] = 80 },
+        BehaviorSpeed = { [EBehaviorType.Move] = 1 },
+    };
+}

@@ -1,0 +1,82 @@
+namespace SlimeFarm.Game.Tests.Rules;
+
+/// <summary>How slimes come to the farm, grow into new forms, and go.</summary>
+[Collection("Loop")]
+public sealed class SlimeRulesTests
+{
+    readonly PlayedFarm _farm = new();
+
+    [Fact]
+    public void ANewFarmGetsOneFreeSlimeAndNoSecond()
+    {
+        using var loop = FrameLoop.Enter();
+        PlayedFarm.Pass(2);
+        var first = Assert.Single(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>());
+        Assert.Equal(1, _farm.Player.SlimeBook.GetCaughtCount(first.Data.guid, ERarity.Common));
+
+        first.Despawn();
+        _farm.Stage.Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
+        PlayedFarm.Pass(2);
+
+        Assert.Empty(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>());
+    }
+
+    [Fact]
+    public void ASlimeEvolvesIntoItsNextFormWithItsMemoriesAndWithoutDoublingItsGems()
+    {
+        using var loop = FrameLoop.Enter();
+        var baby = _farm.AddSlime(x: 1);
+        baby.Context.TouchCount = 7;
+        baby.Context.SetRarity(ERarity.Rare);
+        baby.Inventory.AddItem(EItemType.Gem, 5);
+
+        Assert.True(PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(baby, false)));
+        PlayedFarm.Pass(3);
+
+        var grown = Assert.Single(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData == PlayedFarm.Grown);
+        Assert.Equal((7, ERarity.Rare, 0), (grown.Context.TouchCount, grown.Context.Rarity, grown.Inventory.GetItemCount(EItemType.Gem)));
+        Assert.Equal((false, Vector2.One), (baby.IsValid, grown.Transform.LocalScale));
+        Assert.Equal(15, _farm.GemPiles().Sum()); // its price and its pockets
+        Assert.False(PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(grown, false))); // a final form
+    }
+
+    [Fact]
+    public void ASlimeThatIsSoldDuringItsShowDoesNotEvolve()
+    {
+        using var loop = FrameLoop.Enter();
+        var baby = _farm.AddSlime();
+        _ = _farm.Logic.TrySlimeEvolve(baby, false);
+        PlayedFarm.Pass(4);
+        _farm.Logic.TrySlimeSell(baby, showEffect: false);
+        PlayedFarm.Pass(8);
+
+        Assert.DoesNotContain(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData == PlayedFarm.Grown);
+    }
+
+    [Fact]
+    public void TheFarmHoldsMoreSlimesWithEveryTwoUnitsOfGround()
+    {
+        using var loop = FrameLoop.Enter();
+        Assert.Equal(7, _farm.Logic.GetAvailableActiveSlimeCount());
+
+        _farm.Logic.TryGroundSizeUpWithGem();
+        Assert.Equal((8, 70), (_farm.Logic.GetAvailableActiveSlimeCount(), _farm.Player.Inventory.GetItemCount(EItemType.Gem)));
+
+        _farm.Logic.TryGroundSizeUpWithGem(); // only one unit is left
+        Assert.Equal((8, 20), (_farm.Stage.Data.Contents.Context.StageGroundSize, _farm.Player.Inventory.GetItemCount(EItemType.Gem)));
+        _farm.Logic.TryGroundSizeUpWithGem();
+        Assert.Equal(20, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, 1, 1)]
+    [InlineData(1e6f, 1, 5, 600, 1)]
+    public void ATemperStaysWithinBounds(float coolTime, float probability, int rarity, float expectedCoolTime, float mostProbability)
+    {
+        using var loop = FrameLoop.Enter();
+        var plan = new AIPlan { coolTime = coolTime, ActionProbability = probability };
+        var custom = GameStageLogic.CreateCustomCondition(plan, new GameStageLogic.BehaviorConfig(4, 12, 1, ByRarity: 0.15f), rarity, 1);
+        Assert.Equal(expectedCoolTime, custom.CoolTime);
+        Assert.InRange(custom.ActionProbability, 0.2f, mostProbability);
+    }
+}
