@@ -70,6 +70,19 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
+    public void ATirelessFieldPlantsItselfAsLongAsItMay()
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots));
+        Field.AutomateRemains = 2;
+
+        PlayedFarm.Pass(40);
+
+        Assert.Equal((2, 0, true), (Field.HistoryPlotType.Count, Field.AutomateRemains, Field.IsEmpty()));
+        Assert.Equal(1000 - 60 - 2 * 10, _farm.Gems);
+    }
+
+    [Fact]
     public void AFieldComesBackAsItWasLeft()
     {
         _farm.Buy(FieldFarm.Field, 1);

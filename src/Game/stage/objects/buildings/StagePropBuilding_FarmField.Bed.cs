@@ -109,7 +109,7 @@ public sealed partial class StagePropBuilding_FarmField
             plant.Object.Destroy();
         }
         if (_fsm.CurrentState == EState.Harvesting)
-            _fsm.ChangeState(EState.Ready);
+            _fsm.ChangeState(EState.Init); // some fields are planted again at once
     }
 
     void ClearBed()
