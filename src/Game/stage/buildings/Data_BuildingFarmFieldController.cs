@@ -13,7 +13,7 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
 
     public int GetFieldCount() => DataInstanceDic.Count;
 
-    /// <summary>The fields in the order in which their buildings came.</summary>
+    /// <summary>The fields in an order that stays.</summary>
     public Data_FarmField? GetField(int index) =>
         DataInstanceDic.OrderBy(static field => field.Key).ElementAtOrDefault(index).Value;
 
@@ -34,12 +34,10 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
                 field.EmptyProgress(deltaTime);
             if (field.IsDone)
                 field.DoneProgress(deltaTime);
-            else if (stage.Data.Props.TryGet(id, out var building))
-            {
-                if (!building.IsInstalled)
-                    continue;
+            if (!stage.Data.Props.TryGet(id, out var building) || !building.IsInstalled)
+                continue;
+            if (!field.IsDone)
                 field.GrowUp(daylight * GetScarecrowFactor(building) * deltaTime, farmLevel, hasRoom);
-            }
             if (field is { IsDone: true, AutomateRemains: > 0 })
                 ProcessAutomate(field).Forget("Harvesting and planting a field by itself");
             OnFarmFieldUpdate?.Invoke(field);

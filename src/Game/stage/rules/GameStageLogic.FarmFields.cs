@@ -101,10 +101,13 @@ public sealed partial class GameStageLogic
 
     void PlayGreatSuccess(Data_FarmField field, float boost) => Managers.Sound.PlaySFX("Farmfield_WateringGreatSuccess", FieldVolume);
 
-    /// <summary>The one that is named, or else all that are not in the store.</summary>
-    Data_FarmField[] GetFields(Data_FarmField? named) => named != null
-        ? [named]
-        : [.. FarmFields.DataInstanceDic.Where(field => IsInstalled(field.Key)).Select(static field => field.Value)];
+    /// <summary>The one that is named, or else all. What lies in the store is left alone.</summary>
+    Data_FarmField[] GetFields(Data_FarmField? named) =>
+    [
+        .. FarmFields.DataInstanceDic
+            .Where(field => (named ?? field.Value) == field.Value && IsInstalled(field.Key))
+            .Select(static field => field.Value),
+    ];
 
     bool IsInstalled(int buildingId) => Data.Props.TryGet(buildingId, out var building) && building.IsInstalled;
 
