@@ -21,13 +21,19 @@ public static class Farms
     /// <summary>Starts the farm of a slot and waits until it plays.</summary>
     public static void Load(Player player, int slot)
     {
+        Start(player, slot);
+        if (!player.WaitUntil(IsPlaying, Patience))
+            throw new PlaytestException($"the farm in slot {slot} does not begin to play");
+    }
+
+    /// <summary>Chooses a slot on the title and starts its farm; what happens then is not waited for.</summary>
+    public static void Start(Player player, int slot)
+    {
         if (!player.WaitUntil(IsTitleShown))
             throw new PlaytestException("the title is not shown");
         player.Wait(1);
         player.Click(Places.Find($"Slot{slot}"));
         player.Click(Places.Find("Start"));
-        if (!player.WaitUntil(IsPlaying, Patience))
-            throw new PlaytestException($"the farm in slot {slot} does not begin to play");
     }
 
     /// <summary>Saves the farm and waits for the disk.</summary>
@@ -40,10 +46,26 @@ public static class Farms
             throw new PlaytestException("the farm was not saved: " + Current.GetSaveBlockedReason());
     }
 
+    /// <summary>Saves the farm and goes back to the title.</summary>
+    public static void Leave(Player player)
+    {
+        UIMessageBroker.Publish(new UIMsgGoToTitle());
+        if (!player.WaitUntil(IsTitleShown))
+            throw new PlaytestException("the farm cannot be left");
+    }
+
     public static Vector2 ToScreen(Vector2 place) =>
         Managers.Camera.MainCamera.WorldToScreen(Current.View.GOObjectContainer.Transform.ToWorld(place));
 
     public static void AddGems(int count) => Current.Data.Player.Context.Inventory.AddItem(EItemType.Gem, count);
+
+    /// <summary>Lets a slime of any kind come, if there is room for it.</summary>
+    public static void AddSlime()
+    {
+        if (Current.Logic.IsTakingNewActiveSlimeAvailable())
+            Current.Logic.TrySpawnSlime(Current.Data.MasterData.ActorData.SlimeDataList.RandomElement()!, ERarity.Common, Vector2.Zero, Vector2.One)
+                .Forget("Adding a slime");
+    }
 
     /// <summary>Takes a building out of the shop: the next click on the farm puts it down.</summary>
     public static void Choose(string kind) =>
@@ -74,8 +96,11 @@ public static class Farms
     public static void LevelUp(string kind) => Send(new BM_FacilityLevelUpInstance(Find(kind)));
 
     /// <summary>Plants a crop on every empty field.</summary>
-    public static void Plant(string crop) => Current.Logic.FarmFieldPlantingProcess(
-        null, Current.Data.MasterData.CropData.DataList.FirstOrDefault(data => data.name == crop) ?? throw new PlaytestException($"there is no crop '{crop}'"));
+    public static void Plant(string crop)
+    {
+        var data = Current.Data.MasterData.CropData.DataList.FirstOrDefault(data => data.name == crop);
+        Current.Logic.FarmFieldPlantingProcess(null, data ?? throw new PlaytestException($"there is no crop '{crop}'"));
+    }
 
     static void Send(IMethod command) => command.Invoke();
 
@@ -91,10 +116,11 @@ public static class Farms
     static EBuildingType KindOf(string name) =>
         Enum.TryParse<EBuildingType>(name, out var kind) ? kind : throw new PlaytestException($"there is no building '{name}'");
 
-    static StagePropBuilding Find(string kind) =>
-        Current.Data.Props.TryGetFirst(KindOf(kind), out var building) ? building : throw new PlaytestException($"no {kind} stands on the farm");
+    static StagePropBuilding Find(string kind) => Current.Data.Props.TryGetFirst(KindOf(kind), out var building)
+        ? building
+        : throw new PlaytestException($"no {kind} stands on the farm");
 
-    static bool IsTitleShown() => Managers.UI.IsShow(EUIPanel.Title);
+    public static bool IsTitleShown() => Managers.UI.IsShow(EUIPanel.Title);
 
-    static bool IsPlaying() => Managers.Stage.TryGetCurrent(out var stage) && stage.CanSaveCurrentState();
+    public static bool IsPlaying() => Managers.Stage.TryGetCurrent(out var stage) && stage.CanSaveCurrentState();
 }

@@ -67,6 +67,9 @@ public static class ScriptRunner
             case "save":
                 Farms.Save();
                 break;
+            case "leave":
+                Farms.Leave(player);
+                break;
             case "gems":
                 Farms.AddGems((int)Number(Word(words, 1)));
                 break;

@@ -11,6 +11,8 @@ public static class Wait
     public static Task Frames(int count, CancellationToken token = default) =>
         Start(new Waiter(null, FrameLoop.Frame + Math.Max(1, count), token));
 
+    internal static int Count => Waiting.Count;
+
     /// <summary>Completes when the condition holds; it is tested at once and then once a frame.</summary>
     public static Task Until(Func<bool> condition, CancellationToken token = default)
     {
@@ -46,7 +48,11 @@ public static class Wait
         Testing.Clear();
     }
 
-    internal static void Reset() => Waiting.Clear();
+    internal static void Reset()
+    {
+        Waiting.Clear();
+        Testing.Clear();
+    }
 
     static Task Start(Waiter waiter)
     {

@@ -35,6 +35,7 @@ public sealed class StageEntryTests
         Assert.Equal(-2, Assert.Single(_farm.Stage.Data.Props.GetPropsOfType<StagePropFood>()).GetLocalPosition().X, 1e-3);
         var back = Assert.IsType<StageActor_Slime>(_farm.Stage.Data.Actors.Get(id));
         Assert.Equal((7, Vector2.One), (back.Context.TouchCount, back.Transform.LocalScale));
+        Assert.True(back.Viewer.SortingGroup.SortingOrder > _farm.Stage.Presenter.GetFarmHouse()!.Viewer.SortingGroup.SortingOrder);
         Assert.Equal(2, _farm.Stage.Data.Actors.GetAll().Length);
     }
 

@@ -61,10 +61,10 @@ sealed class PlayedFarm
 
     /// <summary>A slime that thinks of nothing.</summary>
     public StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0) =>
-        Finish(Logic.TrySpawnSlime(kind ?? Baby, ERarity.Common, new Vector2(x, 0), Vector2.One))!;
+        Finish(() => Logic.TrySpawnSlime(kind ?? Baby, ERarity.Common, new Vector2(x, 0), Vector2.One))!;
 
     public StagePropFood AddFood(float x) =>
-        Finish(Stage.Presenter.Creator.Create(Carrot, 1, new Vector2(x, 0)).WaitForFirst<StagePropFood>(default))!;
+        Finish(() => Stage.Presenter.Creator.Create(Carrot, 1, new Vector2(x, 0)).WaitForFirst<StagePropFood>(default))!;
 
     public int[] GemPiles() => [.. Stage.Data.Props.GetPropsOfType<StagePropETC_Gem>().Select(gem => gem.GemCount)];
 

@@ -22,6 +22,9 @@ public static class StageObjectSortingGroup
     public const string Prop_Gem = "Prop_Gem";
     public const string WorldCanvasUI = "WorldCanvasUI";
 
+    /// <summary>Orders of what shares a layer with the actors, who have 0: they walk in front of it, however old it is.</summary>
+    public const int BuildingOrder = -2, DecorationOrder = -1;
+
     /// <summary>Tells the engine the layers, back to front. Once, before anything is created.</summary>
     public static void Define() => SortingLayers.Define(
         Background, Default, Prop_Decoration_Back,

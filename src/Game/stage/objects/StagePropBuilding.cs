@@ -125,6 +125,7 @@ public sealed class StagePropBuilding : StagePropBase
 
     void SetLayer()
     {
+        Viewer.SetCustonSortingOrder(StageObjectSortingGroup.BuildingOrder);
         try
         {
             var custom = BuildingData.CustomSortingLayerName;

@@ -7,5 +7,6 @@ public sealed class StagePropDecoration : StagePropBase
     {
         base.Setup(root);
         Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        Viewer.SetCustonSortingOrder(StageObjectSortingGroup.DecorationOrder);
     }
 }
