@@ -61,10 +61,21 @@ public sealed partial class GameStageLogic
 
     static EInteraction GetCursorTypeForObject(StageObjectBase obj) => obj switch
     {
-        StagePropFood or StagePropETC_Gem => EInteraction.ItemPickup,
+        StagePropCrop or StagePropFood or StagePropETC_Gem => EInteraction.ItemPickup,
         StageActor_Slime slime => slime.FSMBehavior.Is(EBehaviorType.Sleep) ? EInteraction.WakeUp : EInteraction.Petting,
         StagePropBuilding { BuildingType: EBuildingType.FarmHouse } => EInteraction.BuildingGoIn,
+        StagePropBuilding { BuildingType: EBuildingType.FarmField } field => GetCursorTypeForField(field),
         StagePropBuilding => EInteraction.LookAt,
+        _ => EInteraction.PickNormal,
+    };
+
+    /// <summary>What the field needs next.</summary>
+    static EInteraction GetCursorTypeForField(StagePropBuilding building) => building.Get<StagePropBuilding_FarmField>()?.FarmField switch
+    {
+        null => EInteraction.PickNormal,
+        { IsDone: true } => EInteraction.FarmHarvesting,
+        var field when field.IsEmpty() => EInteraction.FarmPlanting,
+        { IsWatered: false } => EInteraction.FarmWatering,
         _ => EInteraction.PickNormal,
     };
 
