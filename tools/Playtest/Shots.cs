@@ -14,7 +14,12 @@ public static class Shots
                 ClickNamed(p, "Rename0");
         }),
         ("title-quit", p => ClickNamed(p, "Quit")),
+        OnFarm("notice", _ => Ask.ShowNotiBox(GameLocalization.GetDefault("SetNameLengthLimit"))),
+        OnFarm("notice-guide", _ => Ask.ShowNpcNotiBox(UINpcPortraitImage.EType.Smile, LongestLine())),
+        OnFarm("dialog-guide", _ => Ask.ShowDialogBox(EMessageBoxType.OkCancel, UINpcPortraitImage.EType.Surprise, LongestLine())),
     ];
+
+    static UIInteractionService Ask => Services.Get<ManagerUI>().Interactions;
 
     public static int Run(Arguments arguments)
     {
@@ -25,6 +30,7 @@ public static class Shots
         foreach (var (name, open) in chosen)
         {
             using var player = new Player(arguments.Size, arguments.Option("lang", "en"));
+            using var loop = FrameLoop.Enter();
             player.Wait(1);
             open(player);
             player.Wait(0.6f);
@@ -34,6 +40,23 @@ public static class Shots
         }
         return 0;
     }
+
+    /// <summary>A screen of a new farm whose player has some gems.</summary>
+    static (string Name, Action<Player> Open) OnFarm(string name, Action<Player> open)
+    {
+        return (name, OpenOnFarm);
+
+        void OpenOnFarm(Player player)
+        {
+            Farms.Begin(player);
+            Farms.AddGems(12430);
+            player.Wait(2);
+            open(player);
+        }
+    }
+
+    /// <summary>Shows whether there is room for everything that the guide has to say.</summary>
+    static string LongestLine() => Enumerable.Range(0, 11).Select(i => GameLocalization.GetNpcNoti($"NotEnoughGem{i}")).MaxBy(line => line.Length)!;
 
     static void ClickNamed(Player player, string name) => player.Click(Places.Find(name));
 }

@@ -45,6 +45,9 @@ public class Pressable : Control
     /// <summary>Takes the keyboard, as if reached with Tab.</summary>
     public void Focus() => UiKeyboard.Focus(this, show: true);
 
+    /// <summary>Takes the keyboard for whoever wants to answer with a key; only a player who uses keys sees it.</summary>
+    public void TakeFocus() => UiKeyboard.Focus(this, UiKeyboard.ShowsFocus);
+
     /// <summary>Clicks as the player's hand would: sound, tutorial and action.</summary>
     public void Click()
     {

@@ -70,7 +70,7 @@ public sealed class ManagerUI : IDisposable
         foreach (var presenter in _made.Values.ToArray())
         {
             if (includeInactive || presenter.View.IsShow)
-                presenter.View.Refresh();
+                presenter.Refresh();
         }
     }
 
@@ -118,7 +118,7 @@ public sealed class ManagerUI : IDisposable
             HideGroupOf(panel);
         presenter.SetCustomParameter(parameters);
         presenter.View.Show();
-        presenter.View.Refresh();
+        presenter.Refresh();
         return presenter;
     }
 

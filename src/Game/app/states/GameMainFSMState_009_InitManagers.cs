@@ -16,7 +16,7 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         Services.Add(new StageObjectIDGen());
         Services.Add(new ManagerStage(Services.Get<IFiles>()));
         Services.Add(new ManagerUI());
-        Ui.Pressing = _ => PlayClick();
+        Ui.Pressing = Press;
         var sound = Services.Get<ManagerSound>();
         sound.SetAllVolumes(
             GameTitleSettingData.TitleSetting_MasterVolume,
@@ -27,9 +27,14 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         Machine.ChangeTo<GameMainFSMState_020_Title>();
     }
 
-    static bool PlayClick()
+    /// <summary>Every press sounds. A lesson may refuse it, and hears of it otherwise.</summary>
+    static bool Press(Control control)
     {
-        Services.Get<ManagerSound>().PlayUI("ButtonClick_08");
+        Services.Get<ManagerSound>().PlayUI((control as Pressable)?.ClickSound ?? "ButtonClick_08");
+        var id = control.Name ?? "";
+        if (TutorialGateRouter.Current?.IsAllowed(id) == false)
+            return false;
+        TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.UiClicked, id, control));
         return true;
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class GameStageEventHandler
         OnPanel<UIMsgButtonMethod>(Run);
         HearFacilityCommands();
         HearFarmFieldCommands();
+        HearSlimeCommands();
+        OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
+        OnCommand<BM_AppQuit>(_ => Logic.ApplicationQuit().Forget("Quitting the game from the farm"));
     }
 
     void OnCommand<T>(Action<T> handler) where T : IMethod => _buttonMethodHandlers[typeof(T)] = message => handler((T)message.Method);

@@ -7,6 +7,13 @@ public sealed partial class GameStageUI
 
     public Task<bool> ShowOkMessage(string msg) => ManagerUI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, msg);
 
+    /// <summary>The guide asks; only OK answers true.</summary>
+    public Task<bool> ShowOkCancelDialog(UINpcPortraitImage.EType npcPortraitType, string msg) =>
+        ManagerUI.Interactions.ShowDialogBox(EMessageBoxType.OkCancel, npcPortraitType, msg);
+
+    public Task<bool> ShowOkDialog(UINpcPortraitImage.EType npcPortraitType, string msg) =>
+        ManagerUI.Interactions.ShowDialogBox(EMessageBoxType.OkOnly, npcPortraitType, msg);
+
     public void ShowNotiBox(string noti) => ManagerUI.Interactions.ShowNotiBox(noti);
 
     /// <summary>Brings the panels up to date in the next frame, when what has changed is settled.</summary>

@@ -36,7 +36,4 @@ public sealed partial class GameStageUI
             return true;
         return await answer.Task.WaitAsync(CurrentStage.StageCancellationToken);
     }
-
-    /// <summary>The guide asks; only OK answers true.</summary>
-    public Task<bool> ShowOkCancelDialog(UINpcPortraitImage.EType npcPortraitType, string msg) => ShowOkCancelMessage(msg);
 }

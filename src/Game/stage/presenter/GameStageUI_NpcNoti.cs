@@ -23,7 +23,8 @@ public sealed partial class GameStageUI_NpcNoti
             _lastExecutionTimes[key] = Clocks.Scaled.Now + FirstSilence;
     }
 
-    public void ShowNpcNotiBox(UINpcPortraitImage.EType type, string noti) => _parent.ManagerUI.Interactions.ShowNotiBox(noti);
+    public void ShowNpcNotiBox(UINpcPortraitImage.EType type, string noti) =>
+        _parent.ManagerUI.Interactions.ShowNpcNotiBox(type, noti);
 
     /// <summary>Every index comes once in random order before one comes again.</summary>
     internal int NextNonRepeatingIndex(string key, int maxExclusive)

@@ -11,7 +11,9 @@ public static class PanelList
         [EUIPanel.Title] = On<UIPanelTitlePresenter>(Ui.Main, closesWithEscape: false),
         [EUIPanel.TitleSetting] = On<UIPanelTitleSettingPresenter>(Ui.Main),
         [EUIPanel.MessageBox] = On<UIPanelMessageBoxPresenter>(Ui.Overlay),
+        [EUIPanel.DialogBox] = On<UIPanelDialogBoxPresenter>(Ui.Overlay),
         [EUIPanel.NotiBox] = On<UIPanelNotiBoxPresenter>(Ui.Overlay, closesWithEscape: false),
+        [EUIPanel.NotiBoxWithNpc] = On<UIPanelNotiBoxWithNpcPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.SaveSlotNameChanger] = On<UIPanelSaveSlotNameChangerPresenter>(Ui.Overlay),
     };
 

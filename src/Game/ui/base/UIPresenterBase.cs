@@ -6,15 +6,28 @@ namespace SlimeFarm;
 public abstract class UIPresenterBase
 {
     object[] _parameters = [];
+    GameStageContext? _ctx;
 
     protected UIPresenterBase(UIViewBase view)
     {
         View = view;
+        view.Presenter = this;
         view.OnEventShow += OnShow;
         view.OnEventHide += OnHide;
     }
 
     public UIViewBase View { get; }
+
+    /// <summary>The farm that the panel was shown on; none at the title, and none as soon as the farm is left.</summary>
+    public GameStageContext? Ctx
+    {
+        get
+        {
+            if (_ctx?.Stage.StageCancellationToken.IsCancellationRequested == true)
+                _ctx = null;
+            return _ctx;
+        }
+    }
 
     protected static GameManagers Managers { get; } = new();
 
@@ -22,24 +35,48 @@ public abstract class UIPresenterBase
     public void SetCustomParameter(object[] parameters)
     {
         _parameters = parameters;
-        if (parameters.Length > 0)
-            OnSetupCustomParameters();
+        if (parameters.Length == 0)
+            return;
+        TryGetParameter(out _ctx);
+        OnSetupCustomParameters();
+    }
+
+    /// <summary>Shows the panel's content anew: after every show, and whenever something on the farm may have changed.</summary>
+    public void Refresh()
+    {
+        try
+        {
+            OnRefresh();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Refreshing {GetType().Name} failed");
+        }
+        View.Refresh();
     }
 
     /// <summary>The first argument of that type.</summary>
     protected bool TryGetParameter<T>([NotNullWhen(true)] out T? value)
     {
-        value = _parameters.OfType<T>().FirstOrDefault();
-        return value != null;
+        foreach (var parameter in _parameters)
+        {
+            if (parameter is not T found)
+                continue;
+            value = found;
+            return true;
+        }
+        value = default;
+        return false;
     }
-
-    protected static void PublishButtonMethod<T>(T message) => UIMessageBroker.Publish(message);
 
     protected virtual void OnSetupCustomParameters() { }
 
     protected virtual void OnShow() { }
 
     protected virtual void OnHide() { }
+
+    /// <summary>Must not disturb what the player is doing: no question is answered, no name that he types is dropped.</summary>
+    protected virtual void OnRefresh() { }
 }
 
 /// <summary>A presenter that knows its view's class.</summary>

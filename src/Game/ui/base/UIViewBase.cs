@@ -17,6 +17,8 @@ public abstract class UIViewBase : Control
 
     public EUIPanel PanelType { get; internal set; }
 
+    public UIPresenterBase Presenter { get; internal set; } = null!;
+
     /// <summary>Shown, and not on its way out.</summary>
     public bool IsShow { get; private set; }
 

@@ -18,6 +18,20 @@ static class Sheet
     public static void Draw(SKCanvas canvas, Vector2 size, float cap = 0) =>
         CachedDrawing.Draw(canvas, new Shape(size, cap), new SKRect(-Room, -Room, size.X + Room, size.Y + Room), Paint);
 
+    /// <summary>A low sheet that lies over the farm: its corners are round, its shadow is light.</summary>
+    public static void DrawStrip(SKCanvas canvas, Vector2 size) =>
+        CachedDrawing.Draw(canvas, new Strip(size), new SKRect(-Room, -Room, size.X + Room, size.Y + Room), PaintStrip);
+
+    static void PaintStrip(SKCanvas canvas, Strip strip)
+    {
+        var box = new SKRect(0, 0, strip.Size.X, strip.Size.Y);
+        var corner = Math.Min(strip.Size.Y / 2, 26);
+        Brush.Shadow(canvas, box, corner, 8, 12, 0.28f);
+        Brush.Box(canvas, box, corner, Brush.Fill(Theme.Outline));
+        var body = Brush.Inset(box, Rim);
+        Brush.Box(canvas, body, corner - Rim, Theme.Milk.Over(body));
+    }
+
     static void Paint(SKCanvas canvas, Shape shape)
     {
         var box = new SKRect(0, 0, shape.Size.X, shape.Size.Y);
@@ -72,4 +86,6 @@ static class Sheet
     }
 
     readonly record struct Shape(Vector2 Size, float Cap);
+
+    readonly record struct Strip(Vector2 Size);
 }

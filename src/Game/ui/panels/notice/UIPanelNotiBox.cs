@@ -1,15 +1,16 @@
 namespace SlimeFarm;
 
 /// <summary>A short notice at the top of the screen that goes by itself.</summary>
-public sealed class UIPanelNotiBoxView : UIViewBase
+public abstract class UIPanelNoticeView : UIViewBase
 {
     const float Stay = 3;
 
-    readonly Text _text = new() { Style = Theme.Notice, Color = Theme.White, MaxWidth = 600, Anchors = Anchors.Center, Align = Align.Center };
+    readonly NoticeStrip _strip;
 
-    public UIPanelNotiBoxView()
+    protected UIPanelNoticeView(Control? portrait = null)
     {
-        Body.Add(new InkGlass { Anchors = Anchors.Top, Position = new Vector2(0, 28), Padding = new Edges(36, 20), Children = { _text } });
+        Touchable = false;
+        _strip = Body.Add(new NoticeStrip(portrait) { Anchors = Anchors.Top, Position = new Vector2(0, 26) });
     }
 
     protected override PanelMotion Motion => PanelMotion.Notice;
@@ -17,12 +18,15 @@ public sealed class UIPanelNotiBoxView : UIViewBase
     /// <summary>A new text replaces the old one and stays its full time.</summary>
     public void ShowNotification(string text)
     {
-        _text.Value = text;
+        _strip.Value = text;
         Show();
-        Tween.Kill(_text);
-        Tween.Delay(_text, Stay, HideNormal).Real();
+        Tween.Kill(_strip);
+        Tween.Delay(_strip, Stay, HideNormal).Real();
     }
 }
+
+/// <summary>A notice of the game itself.</summary>
+public sealed class UIPanelNotiBoxView : UIPanelNoticeView;
 
 /// <summary>Passes notices on to their strip.</summary>
 public sealed class UIPanelNotiBoxPresenter : UIPresenterBase<UIPanelNotiBoxView>

@@ -1,0 +1,44 @@
+namespace SlimeFarm;
+
+/// <summary>A sheet in the middle of the dimmed screen with something to answer. Derived classes fill in the words.</summary>
+public abstract class UIPanelQuestionView : UIViewBase
+{
+    protected UIPanelQuestionView()
+    {
+        Children.Insert(0, new Dim());
+        Body.Add(new DialogFrame
+        {
+            Anchors = Anchors.Center, Width = 808, Closed = () => ButtonClose(),
+            Children =
+            {
+                Content.With(content => content.Add(new Column
+                {
+                    Grow = 1, Spacing = 24, Align = Align.Stretch,
+                    Children =
+                    {
+                        Words,
+                        new Row { OwnAlign = Align.End, Spacing = Theme.ButtonGap, Children = { ButtonCancel, ButtonOk } },
+                    },
+                })),
+            },
+        });
+    }
+
+    public JellyButton ButtonOk { get; } = new() { Name = "Ok", Color = JellyColor.Leaf, MinWidth = 200, Height = 64 };
+
+    public JellyButton ButtonCancel { get; } = new() { Name = "Cancel", MinWidth = 200, Height = 64 };
+
+    public Action ButtonClose { get; set; } = () => { };
+
+    /// <summary>From left to right: whatever a derived class puts in front, then the words over the buttons.</summary>
+    protected Row Content { get; } = new() { Anchors = Anchors.Fill, Padding = new Edges(36, 44, 36, 36), Spacing = 32, Align = Align.Stretch };
+
+    protected Column Words { get; } = new() { Grow = 1, Spacing = 24 };
+
+    public void SetQuestion(QuestionMessage message)
+    {
+        ButtonOk.Label = message.textOK;
+        ButtonCancel.Label = message.textCancel;
+        ButtonCancel.Visible = message.type == EMessageBoxType.OkCancel;
+    }
+}

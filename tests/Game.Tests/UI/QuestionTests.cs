@@ -1,0 +1,67 @@
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>Questions of the game and of its guide, asked all at once.</summary>
+[Collection("Loop")]
+public sealed class QuestionTests
+{
+    readonly ManagerUI _ui;
+
+    public QuestionTests()
+    {
+        FrameLoop.Reset();
+        WorldMessageBroker.Reset();
+        _ui = Services.Add(new ManagerUI());
+    }
+
+    [Theory]
+    [InlineData(EUIPanel.MessageBox)]
+    [InlineData(EUIPanel.DialogBox)]
+    public void Each_question_waits_for_its_turn_and_gets_its_own_answer(EUIPanel panel)
+    {
+        using var loop = FrameLoop.Enter();
+        var answers = new[] { Ask(panel), Ask(panel), Ask(panel) };
+        Pass(1);
+
+        Press("Ok");
+        Press("Ok"); // comes too early for the next question
+        Assert.Equal([true, null, null], answers.Select(Answer));
+
+        Pass(1);
+        _ui.HideUI(panel);
+        Pass(1);
+        Assert.Equal([true, false, null], answers.Select(Answer));
+
+        _ui.Refresh();
+        Assert.Null(Answer(answers[2]));
+        Press("Cancel");
+        Pass(1);
+        Assert.Equal([true, false, false], answers.Select(Answer));
+        Assert.False(_ui.IsShow(panel));
+    }
+
+    [Fact]
+    public void A_new_notice_stays_its_full_time()
+    {
+        _ui.Interactions.ShowNotiBox("One");
+        Pass(2.9f);
+        _ui.Interactions.ShowNotiBox("Two");
+        Pass(2.9f);
+        Assert.True(_ui.IsShow(EUIPanel.NotiBox));
+        Pass(0.5f);
+        Assert.False(_ui.IsShow(EUIPanel.NotiBox));
+    }
+
+    Task<bool> Ask(EUIPanel panel) => panel == EUIPanel.MessageBox
+        ? _ui.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, "?")
+        : _ui.Interactions.ShowDialogBox(EMessageBoxType.OkCancel, UINpcPortraitImage.EType.Smile, "?");
+
+    static bool? Answer(Task<bool> task) => task.IsCompleted ? task.Result : null;
+
+    static void Press(string button) => (Ui.Find(button) as Pressable)?.Click();
+
+    static void Pass(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 0.05f)
+            FrameLoop.Step(0.05f);
+    }
+}
