@@ -15,6 +15,8 @@ public static class BuildingTemplate
         [EBuildingType.Preview] = StagePropBuilding_Preview.Build,
         [EBuildingType.PreviewForInstall] = StagePropBuilding_Preview.Build,
         [EBuildingType.FarmField] = StagePropBuilding_FarmField.Build,
+        [EBuildingType.LogBench] = StagePropBuilding_LogBench.Build,
+        [EBuildingType.Playground] = StagePropBuilding_Playground.Build,
     };
 
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));

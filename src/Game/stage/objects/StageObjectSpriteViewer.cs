@@ -96,6 +96,15 @@ public sealed class StageObjectSpriteViewer
         return true;
     }
 
+    /// <summary>The places that the picture's anchors of a kind mark: "seat" finds seat-0, seat-1 and so on, in this order.</summary>
+    public Transform[] FindAnchors(string kind) =>
+    [
+        .. Renderer.Object.Children
+            .Where(part => part.Name.StartsWith(kind, StringComparison.Ordinal))
+            .OrderBy(static part => part.Name, StringComparer.Ordinal)
+            .Select(static part => part.Transform),
+    ];
+
     /// <summary>Closes the hit box around what can be seen of the picture.</summary>
     public void FitBoxCollider()
     {

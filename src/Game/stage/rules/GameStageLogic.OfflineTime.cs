@@ -8,6 +8,7 @@ public sealed partial class GameStageLogic
         var dayLength = Data.MasterData.StageEnvData.Default.DayTimeSeconds;
         var away = (float)Math.Clamp(timeDifference, 0, dayLength);
         AdvanceClock(away, dayLength);
+        Data.Contents.Context.MarketBuildingController.SyncDayTime();
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
             slime.ProduceGem(away, out _);
     }

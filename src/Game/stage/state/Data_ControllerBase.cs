@@ -51,5 +51,5 @@ public abstract class Data_ControllerBase<T> : Data_ControllerBase where T : cla
     public bool HasInstance(int instanceId) => DataInstanceDic.ContainsKey(instanceId);
 
     /// <summary>Gives a new record its first values.</summary>
-    protected abstract void OnNewInstanceGenerated(int instanceId, T newInstance);
+    protected virtual void OnNewInstanceGenerated(int instanceId, T newInstance) { }
 }

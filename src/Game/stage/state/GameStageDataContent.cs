@@ -17,7 +17,19 @@ public sealed class GameStageDataContent
     /// <summary>The items of each object, by its id.</summary>
     public Dictionary<int, GameItemInventory> StageObjectInventory { get; set; } = [];
 
+    public Data_BuildingSlimeTrapContextController SlimeTrapController { get; set; } = new();
+
+    public Data_BuildingCropsStandController MarketBuildingController { get; set; } = new();
+
     public Data_BuildingFarmFieldController FarmFieldController { get; set; } = new();
+
+    public Data_BuildingLogBenchController LogBenchController { get; set; } = new();
+
+    public Data_BuildingCampfireController CampfireController { get; set; } = new();
+
+    public Data_BuildingPlaygroundController PlaygroundController { get; set; } = new();
+
+    public Data_BuildingSlimeMergeController SlimeMergeController { get; set; } = new();
 
     public Data_ContentSlimeCompanyController SlimeCompanyController { get; set; } = new();
 
@@ -25,10 +37,17 @@ public sealed class GameStageDataContent
 
     public Data_DailyGiftController DailyGiftController { get; set; } = new();
 
-    /// <summary>Every controller, in the order in which they take up their work after a load.</summary>
+    /// <summary>The controllers that take up their work as soon as their records are loaded, in this order.</summary>
     internal Data_ControllerBase[] InLoadOrder =>
-        [SlimeCompanyController, SlimeLeavedController, FarmFieldController, DailyGiftController];
+    [
+        CampfireController, PlaygroundController, SlimeCompanyController, SlimeLeavedController, FarmFieldController,
+        DailyGiftController, SlimeTrapController,
+    ];
+
+    /// <summary>Those that have to see who and what stands on the farm before they begin.</summary>
+    internal Data_ControllerBase[] AfterObjects => [LogBenchController, SlimeMergeController, MarketBuildingController];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>
-    internal Data_ControllerBase[] InTickOrder => [FarmFieldController];
+    internal Data_ControllerBase[] InTickOrder =>
+        [MarketBuildingController, FarmFieldController, LogBenchController, CampfireController, PlaygroundController, SlimeMergeController];
 }

@@ -45,15 +45,21 @@ public sealed class GameStageDataContents(GameStageData parent)
         return inventory;
     }
 
+    /// <summary>The saved objects stand on the farm again.</summary>
+    public void OnObjectsLoaded()
+    {
+        foreach (var controller in Context.AfterObjects)
+            controller.AfterLoadToFile();
+    }
+
     public bool IsAvailableGroundSizeup() => Context.StageGroundSize < Context.StageGroundSizeMax;
 
     /// <summary>All controllers know the stage before the first of them begins to work.</summary>
     void ApplyAfterLoadFixups()
     {
-        var controllers = Context.InLoadOrder;
-        foreach (var controller in controllers)
+        foreach (var controller in Context.InLoadOrder.Concat(Context.AfterObjects))
             controller.SetStageContext(parent.GetContext());
-        foreach (var controller in controllers)
+        foreach (var controller in Context.InLoadOrder)
             controller.AfterLoadToFile();
         _ticked = Context.InTickOrder;
     }

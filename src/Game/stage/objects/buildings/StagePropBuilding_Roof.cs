@@ -20,12 +20,5 @@ public sealed class StagePropBuilding_Roof : Component
 
     public void ReleaseRoof(Transform roof) => _unusedRoofs.Add(roof);
 
-    protected override void OnAwake()
-    {
-        foreach (var part in Get<StagePropBuilding>()!.Viewer.Renderer.Object.Children)
-        {
-            if (part.Name.StartsWith(Anchor, StringComparison.Ordinal))
-                _unusedRoofs.Add(part.Transform);
-        }
-    }
+    protected override void OnAwake() => _unusedRoofs.AddRange(Get<StagePropBuilding>()!.Viewer.FindAnchors(Anchor));
 }

@@ -1,0 +1,120 @@
+namespace SlimeFarm;
+
+/// <summary>The slimes in a merge: they come, stand still, and float until they are one.</summary>
+public sealed partial class Data_BuildingSlimeMergeController
+{
+    const string MergeLock = nameof(StartMergeSlimeCommand);
+    const float Surprise = 1;
+    const float RoomAround = 1;
+    const float FloatHeight = 0.2f, FloatRadius = 0.1f, ShortestDrift = 0.5f, LongestDrift = 1.2f;
+    const float RockingDegrees = 25, RockingSeconds = 1;
+
+    static readonly EBehaviorType[] FloatingEmotes =
+        [EBehaviorType.Die, EBehaviorType.CarryCropToWindmill, EBehaviorType.Pet, EBehaviorType.Play, EBehaviorType.Question];
+
+    /// <summary>The slime drops everything and walks to the machine.</summary>
+    void StartMergeSlimeCommand(Data_BuildingSlimeMerge data, StageActor_Slime target)
+    {
+        var isHoppingOff = _gameStageContext!.Logic.TryTakeOffAnySeat(target);
+        TakeOver(target);
+        target.BehaviorAI.StartAI(); // its mind is locked, but its legs are needed
+        if (isHoppingOff)
+            target.CommandRunner.Enqueue(new WaitCommand(0.5f));
+        WalkToMachine(data, target);
+    }
+
+    void WalkToMachine(Data_BuildingSlimeMerge data, StageActor_Slime slime)
+    {
+        if (!_gameStageContext!.Data.Props.TryGet(DataInstanceDic.First(entry => entry.Value == data).Key, out var machine))
+            return;
+        var isLeft = data.LeftSlimeId == slime.InstanceID;
+        slime.NavAgent.SetCustomSpeed(2);
+        slime.CommandRunner.Enqueue(new MoveToPositionCommand(machine.GetLocalPosition().OffsetX(isLeft ? -0.25f : 0.25f), useExactlyPosition: true));
+        slime.CommandRunner.Enqueue(new CallbackCommand(() =>
+        {
+            slime.Viewer.SetDirection(isLeft);
+            slime.Interaction.ShowEmote(EBehaviorType.CarryCropToWindmill);
+            if (isLeft)
+                data.LeftSlimeReady = true;
+            else
+                data.RightSlimeReady = true;
+        }));
+    }
+
+    async Task ShowMergeActorProcess(int instanceId, Data_BuildingSlimeMerge data, StageActor_Slime left, StageActor_Slime right)
+    {
+        StageActor_Slime[] slimes = [left, right];
+        foreach (var slime in slimes)
+        {
+            TakeOver(slime);
+            slime.BehaviorAI.StopAI();
+            slime.Interaction.ShowEmote(EBehaviorType.Pet);
+        }
+        await Clocks.Scaled.Delay(Surprise, CurrentStage!.StageCancellationToken);
+        foreach (var slime in slimes)
+        {
+            if (slime.IsValid)
+                ShowMergeActorProcessTween(instanceId, slime, data.RemainTimeToMerge);
+        }
+    }
+
+    /// <summary>It jumps between the tubes, where nothing weighs anything.</summary>
+    void ShowMergeActorProcessTween(int instanceId, StageActor_Slime actor, float dataRemainTimeToMerge)
+    {
+        if (!_gameStageContext!.Data.Props.TryGet(instanceId, out var machine))
+            return;
+        var center = machine.GetLocalPosition().OffsetY(FloatHeight);
+        Tween.Kill(actor.Transform);
+        _gameStageContext.Logic.EnqueueMoveOutAndWait(machine.GetLocalPosition(), RoomAround);
+        actor.MergeHandDrawnEffect(dataRemainTimeToMerge, 1.25f, 5);
+        Tween.Jump(actor.Transform, center, height: 0.1f, 0.5f).OnComplete(() => StartZeroGravityFloat(actor, center));
+        actor.Interaction.ShowEmote(EBehaviorType.Question);
+    }
+
+    static void StartZeroGravityFloat(StageActor_Slime actor, Vector2 center)
+    {
+        Tween.SpinBy(actor.Transform, RockingDegrees, RockingSeconds).Ease(Ease.InOutSine).BackAndForth();
+        Drift(actor, center);
+    }
+
+    /// <summary>From one place to the next, until somebody stops it or it is gone.</summary>
+    static void Drift(StageActor_Slime actor, Vector2 center)
+    {
+        actor.Interaction.ShowEmote(FloatingEmotes.RandomElement());
+        var place = center + FloatRadius * Rng.Shared.InsideUnitCircle;
+        Tween.Move(actor.Transform, place, Rng.Shared.Range(ShortestDrift, LongestDrift)).Ease(Ease.InOutSine)
+            .OnComplete(() => Drift(actor, center));
+    }
+
+    /// <summary>From now on nobody else tells the slime what to do.</summary>
+    static void TakeOver(StageActor_Slime slime)
+    {
+        DropCommands(slime);
+        slime.ClearOwner();
+        slime.ClearReserve();
+        slime.TryReserve(slime);
+        slime.CommandRunner.SetActive(true);
+        slime.BehaviorAI.LockBehavior(MergeLock);
+    }
+
+    /// <summary>Sets it back on the ground, where it goes on with its life.</summary>
+    static void Release(StageActor_Slime slime)
+    {
+        Tween.Kill(slime.Transform);
+        slime.Transform.LocalRotation = 0;
+        slime.SetLocalPosition(slime.GetLocalPosition() with { Y = 0 });
+        DropCommands(slime);
+        slime.ClearOwner();
+        slime.ClearReserve();
+        slime.FSMBehavior.Enter(EBehaviorType.Idle);
+        slime.BehaviorAI.UnlockBehavior();
+        slime.BehaviorAI.StartAI();
+    }
+
+    /// <summary>The walk to the machine begins anew when it is cancelled: it has to be forgotten.</summary>
+    static void DropCommands(StageActor_Slime slime)
+    {
+        slime.CommandRunner.Clear();
+        slime.CommandRunner.FlushQueueOnly();
+    }
+}

@@ -1,0 +1,17 @@
+namespace SlimeFarm;
+
+/// <summary>A bench on which a slime dozes.</summary>
+public sealed class StagePropBuilding_LogBench() : StagePropBuilding_Seat<Data_BuildingLogBench>("BenchEmpty")
+{
+    public Transform SeatPosition => field ??= BuildingProp.Viewer.FindAnchors("seat")[0];
+
+    protected override Data_BuildingSeatControllerBase<Data_BuildingLogBench>? Controller => Contents?.LogBenchController;
+
+    /// <summary>For templates.</summary>
+    public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
+        thing.Add(new StagePropBuilding_LogBench { Text_NextBuffDesc = UIWorldNote.Build(thing, height: 0.62f) });
+
+    protected override bool TryUse(GameStageLogic logic, int slimeId) => logic.TryUseLogBench(slimeId, BuildingProp);
+
+    protected override bool TryTakeOff(GameStageLogic logic, int slimeId) => logic.TryTakeOffLogBench(slimeId, BuildingProp);
+}
