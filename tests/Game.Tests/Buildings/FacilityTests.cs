@@ -76,8 +76,8 @@ public sealed class FacilityTests
 
         Task<bool> levelUp = null!;
         FieldFarm.Do(() => { levelUp = _farm.Logic.TryFacilityLevelUp(bench); });
-        PlayedFarm.PassUntil(() => Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox));
-        Services.Get<ManagerUI>().TryGetView<UIPanelMessageBoxView>(EUIPanel.MessageBox, out var question);
+        PlayedFarm.PassUntil(() => Services.Get<ManagerUI>().IsShow(EUIPanel.DialogBox));
+        Services.Get<ManagerUI>().TryGetView<UIPanelQuestionView>(EUIPanel.DialogBox, out var question);
         FieldFarm.Do(question!.ButtonOk.Click);
         PlayedFarm.PassUntil(() => levelUp.IsCompleted);
 

@@ -83,6 +83,15 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
+    public void CropsGrowWhileNobodyIsThere()
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        FieldFarm.Do(() => Field.SetCrop(FieldFarm.Carrots, 4));
+        FieldFarm.Do(() => _farm.Logic.ProcessOfflineTime(60));
+        Assert.True(Field.IsDone);
+    }
+
+    [Fact]
     public void AFieldComesBackAsItWasLeft()
     {
         _farm.Buy(FieldFarm.Field, 1);

@@ -8,6 +8,7 @@ public sealed partial class GameStageLogic
         var dayLength = Data.MasterData.StageEnvData.Default.DayTimeSeconds;
         var away = (float)Math.Clamp(timeDifference, 0, dayLength);
         AdvanceClock(away, dayLength);
+        FarmFields.OnTickSec_ForSlowUpdate(away);
         Data.Contents.Context.MarketBuildingController.SyncDayTime();
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
             slime.ProduceGem(away, out _);
@@ -21,6 +22,7 @@ public sealed partial class GameStageLogic
             var day = clock.DayIndex;
             clock.Initialize(dayLength);
             clock.DayIndex = day + 1;
+            FarmFields.RefreshBuffs(forceTier: 0);
             ForgetPlansOfYesterday();
             return;
         }
@@ -28,7 +30,10 @@ public sealed partial class GameStageLogic
         var after = before + away / clock.DayTimeSeconds;
         var dawn = clock.GetDawnStart01();
         if ((before < dawn && dawn <= after) || 1 + dawn <= after)
+        {
             clock.DayIndex++;
+            FarmFields.RefreshBuffs(forceTier: 0);
+        }
         if (after >= 1)
             ForgetPlansOfYesterday();
         clock.DayProgress01 = after;
