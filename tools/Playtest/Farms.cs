@@ -116,7 +116,7 @@ public static class Farms
     static EBuildingType KindOf(string name) =>
         Enum.TryParse<EBuildingType>(name, out var kind) ? kind : throw new PlaytestException($"there is no building '{name}'");
 
-    static StagePropBuilding Find(string kind) => Current.Data.Props.TryGetFirst(KindOf(kind), out var building)
+    public static StagePropBuilding Find(string kind) => Current.Data.Props.TryGetFirst(KindOf(kind), out var building)
         ? building
         : throw new PlaytestException($"no {kind} stands on the farm");
 

@@ -14,6 +14,15 @@ public static class Shots
                 ClickNamed(p, "Rename0");
         }),
         ("title-quit", p => ClickNamed(p, "Quit")),
+        OnFarm("hud", _ => { }),
+        OnFarm("hud-menu", p => p.Point(Places.Find("Hud.Favourites"))),
+        OnFarm("building-menu", p => Hold(p, "Windmill")),
+        OnFarm("farm-house-menu", p => Hold(p, "FarmHouse")),
+        OnFarm("select-crop", p =>
+        {
+            Farms.Buy(p, "FarmField", -2f);
+            p.Click(Farms.ToScreen(new Vector2(-2f, 0.1f)));
+        }),
         OnFarm("notice", _ => Ask.ShowNotiBox(GameLocalization.GetDefault("SetNameLengthLimit"))),
         OnFarm("notice-guide", _ => Ask.ShowNpcNotiBox(UINpcPortraitImage.EType.Smile, LongestLine())),
         OnFarm("dialog-guide", _ => Ask.ShowDialogBox(EMessageBoxType.OkCancel, UINpcPortraitImage.EType.Surprise, LongestLine())),
@@ -53,6 +62,16 @@ public static class Shots
             player.Wait(2);
             open(player);
         }
+    }
+
+    /// <summary>Keeps the pointer pressed on a building until its menu is there.</summary>
+    static void Hold(Player player, string kind)
+    {
+        player.Point(Farms.ToScreen(Farms.Find(kind).GetLocalPosition().OffsetY(0.1f)));
+        Input.FeedButton(PointerButton.Left, true);
+        player.Wait(0.3f);
+        Input.FeedButton(PointerButton.Left, false);
+        player.Wait(0.5f);
     }
 
     /// <summary>Shows whether there is room for everything that the guide has to say.</summary>

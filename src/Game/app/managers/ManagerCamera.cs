@@ -6,6 +6,8 @@ public sealed class ManagerCamera
     /// <summary>Pixels per world unit on the reference picture.</summary>
     public const int Default_PPU = 200;
 
+    public ManagerCamera() => WorldFollowers.Camera = MainCamera;
+
     public Camera MainCamera { get; } = new();
 
     public bool isGameCameraActive { get; private set; } = true;

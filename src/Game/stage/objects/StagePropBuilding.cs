@@ -8,6 +8,7 @@ public sealed class StagePropBuilding : StagePropBase
 
     PropInstanceProperties _properties = new();
     List<BuildingLight> _buildinglights = [];
+    bool _wasHeld;
 
     public event Action? OnSetup;
 
@@ -85,20 +86,24 @@ public sealed class StagePropBuilding : StagePropBase
 
     public override void OnMouseLeftDown()
     {
+        _wasHeld = false;
         if (IsClickable)
             WorldMessageBroker.Publish(new StagePropMouseDown(this));
     }
 
+    /// <summary>Letting go after a long press is no click.</summary>
     public override void OnMouseLeftUp()
     {
-        if (IsClickable)
+        if (IsClickable && !_wasHeld)
             base.OnMouseLeftUp();
     }
 
     public override void OnMouseLongPress()
     {
-        if (IsReachable)
-            OnLongPress?.Invoke();
+        if (!IsReachable)
+            return;
+        _wasHeld = OnLongPress != null;
+        OnLongPress?.Invoke();
     }
 
     public override void GetDataForRestore(StageObjectRestoreDataBase? data)

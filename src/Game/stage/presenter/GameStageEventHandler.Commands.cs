@@ -12,6 +12,7 @@ public sealed partial class GameStageEventHandler
         HearFarmFieldCommands();
         HearSlimeCommands();
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
+        OnCommand<BM_WorldHudMenu>(command => UI.ProcessWorldHudMenu(command.CommandType));
         OnCommand<BM_AppQuit>(_ => Logic.ApplicationQuit().Forget("Quitting the game from the farm"));
     }
 

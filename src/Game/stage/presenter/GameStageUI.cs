@@ -5,11 +5,14 @@ public sealed partial class GameStageUI : GameStageBase
 {
     const float NewSlimePause = 1;
 
+    readonly UIWorldBuildingMenus _buildingMenus;
+
     public GameStageUI(GameStage currentStage, ManagerUI managerUI, ManagerCursor managerCursor) : base(currentStage)
     {
         ManagerUI = managerUI;
         ManagerCursor = managerCursor;
         NpcNoti = new GameStageUI_NpcNoti(this);
+        _buildingMenus = new UIWorldBuildingMenus(currentStage);
     }
 
     public ManagerUI ManagerUI { get; }
@@ -17,6 +20,12 @@ public sealed partial class GameStageUI : GameStageBase
     public GameStageUI_NpcNoti NpcNoti { get; }
 
     ManagerCursor ManagerCursor { get; }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _buildingMenus.Dispose();
+    }
 
     /// <summary>Shows a panel with its arguments and the stage's context. One that the game doesn't have is left out.</summary>
     public UIPresenterBase? Show(EUIPanel panel, params object[] parameters) =>

@@ -10,11 +10,14 @@ public static class PanelList
     {
         [EUIPanel.Title] = On<UIPanelTitlePresenter>(Ui.Main, closesWithEscape: false),
         [EUIPanel.TitleSetting] = On<UIPanelTitleSettingPresenter>(Ui.Main),
+        [EUIPanel.WorldHUD] = On<UIWorldHudPresenter>(Ui.Main, closesWithEscape: false),
+        [EUIPanel.SelectCrop] = On<UIPanelSelectCropPresenter>(Ui.Main),
         [EUIPanel.MessageBox] = On<UIPanelMessageBoxPresenter>(Ui.Overlay),
         [EUIPanel.DialogBox] = On<UIPanelDialogBoxPresenter>(Ui.Overlay),
         [EUIPanel.NotiBox] = On<UIPanelNotiBoxPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.NotiBoxWithNpc] = On<UIPanelNotiBoxWithNpcPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.SaveSlotNameChanger] = On<UIPanelSaveSlotNameChangerPresenter>(Ui.Overlay),
+        [EUIPanel.TooltipSimple] = On<UIPanelTooltipSimplePresenter>(Ui.Top, closesWithEscape: false),
     };
 
     static PanelEntry On<T>(UiCanvas canvas, EUIPanelGroup group = EUIPanelGroup.None, bool closesWithEscape = true)

@@ -36,6 +36,12 @@ public class MilkPanel : Control
         set => _title.Value = value;
     }
 
+    /// <summary>A title out of the table "Panel" that follows the language.</summary>
+    public string TitleKey
+    {
+        init => Cap.Children.Insert(1, new PanelText(value, Theme.PanelTitle));
+    }
+
     /// <summary>The close button shows as soon as it has something to do.</summary>
     public Action? Closed
     {

@@ -10,7 +10,7 @@ public sealed class UIPanelTitleSettingView : UIViewBase
         Children.Insert(0, new Dim { Clicked = () => Closed() });
         Body.Add(new MilkPanel(icon: "UI/settings")
         {
-            Anchors = Anchors.Center, Size = new Vector2(900, 620), Closed = () => Closed(),
+            TitleKey = "Title.Options", Anchors = Anchors.Center, Size = new Vector2(900, 620), Closed = () => Closed(),
             Children =
             {
                 new Column
@@ -27,7 +27,7 @@ public sealed class UIPanelTitleSettingView : UIViewBase
                     },
                 },
             },
-        }.With(panel => panel.Cap.Children.Insert(1, new PanelText("Title.Options", Theme.PanelTitle))));
+        });
     }
 
     /// <summary>The way out without keeping anything.</summary>

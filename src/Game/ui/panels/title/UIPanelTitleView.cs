@@ -13,9 +13,9 @@ public sealed class UIPanelTitleView : UIViewBase
         });
         Body.Add(new MilkPanel(icon: "UI/save")
         {
-            Anchors = Anchors.TopRight, Position = new Vector2(-80, 120), Size = new Vector2(730, 862),
+            TitleKey = "Title.SavedFarms", Anchors = Anchors.TopRight, Position = new Vector2(-80, 120), Size = new Vector2(730, 862),
             Children = { UICommonSavedSlots },
-        }.With(panel => panel.Cap.Children.Insert(1, new PanelText("Title.SavedFarms", Theme.PanelTitle))));
+        });
         Body.Add(new Row
         {
             Anchors = Anchors.BottomLeft, Position = new Vector2(Theme.ScreenMargin, -Theme.ScreenMargin), Spacing = 14,

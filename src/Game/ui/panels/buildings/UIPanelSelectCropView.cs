@@ -1,0 +1,30 @@
+namespace SlimeFarm;
+
+/// <summary>Every crop that the farm is ready for, at the right edge, so that the field stays in view.</summary>
+public sealed class UIPanelSelectCropView : UIViewBase
+{
+    readonly Grid _grid = new() { Columns = 4, Cell = new Vector2(153, 178), Spacing = new Vector2(Theme.CardGap) };
+    readonly RowPool<UIFarmFieldSelectCropItem> _cells;
+
+    public UIPanelSelectCropView()
+    {
+        _cells = new RowPool<UIFarmFieldSelectCropItem>(_grid, () => new UIFarmFieldSelectCropItem { OnClickItem = crop => Chosen(crop) });
+        Body.Add(new SidePanel("UI/seeds")
+        {
+            TitleKey = "Choose.Crop", Closed = HideNormal,
+            Children = { new ScrollPane(_grid) { Anchors = Anchors.Fill, Margin = new Edges(40, 128, 8, 36) } },
+        });
+    }
+
+    public Action<CropData> Chosen { get; set; } = _ => { };
+
+    protected override PanelMotion Motion => PanelMotion.Side;
+
+    public IReadOnlyList<UIFarmFieldSelectCropItem> Fill(IReadOnlyList<CropData> crops, int ownedGems)
+    {
+        _cells.ReleaseAll();
+        foreach (var crop in crops)
+            _cells.Get().Setup(crop, ownedGems);
+        return _cells.Taken;
+    }
+}

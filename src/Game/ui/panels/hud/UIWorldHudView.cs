@@ -1,0 +1,36 @@
+namespace SlimeFarm;
+
+/// <summary>What stays on screen while the farm is played: the day on the left, the menu on the right.</summary>
+public sealed class UIWorldHudView : UIViewBase
+{
+    readonly Text _textDayCount = new() { Style = Theme.Name, Color = Theme.White };
+
+    public UIWorldHudView()
+    {
+        Body.Add(new InkGlass
+        {
+            Position = new Vector2(Theme.ScreenMargin + 70, Theme.ScreenMargin + 42), Height = 56, Padding = new Edges(86, 0, 38, 0),
+            Children = { _textDayCount },
+        });
+        Body.Add(DayDial);
+        Body.Add(Button_FavoriteSlimes);
+        Body.Add(FavoriteSlimes);
+        Body.Add(Menu);
+    }
+
+    public DayDial DayDial { get; } = new() { Position = new Vector2(Theme.ScreenMargin) };
+
+    public HudButton Button_FavoriteSlimes { get; } = new("UI/heart", "Hud.Favourites", 64) { Position = new Vector2(Theme.ScreenMargin, 186) };
+
+    public FavoriteSlimes FavoriteSlimes { get; } = new() { Position = new Vector2(Theme.ScreenMargin + 64 + 12, 186) };
+
+    /// <summary>Its buttons come from the presenter's list.</summary>
+    public Row Menu { get; } = new()
+    {
+        Anchors = Anchors.TopRight, Position = new Vector2(-Theme.ScreenMargin, Theme.ScreenMargin), Spacing = 12,
+    };
+
+    protected override PanelMotion Motion => PanelMotion.Fade;
+
+    public void SetDayCount(int day) => _textDayCount.Value = GameLocalization.GetDefault("FarmDay", new TextArgs { ["day"] = day });
+}

@@ -1,0 +1,61 @@
+namespace SlimeFarm;
+
+/// <summary>One crop to choose: its picture, name and price, a ribbon when it is the crop of the day, and in the tooltip what it gives.</summary>
+public sealed class UIFarmFieldSelectCropItem : Card
+{
+    const int MostStars = 3;
+
+    readonly Well _well = new() { Size = new Vector2(129, 92) };
+    readonly Text _textName = new() { Style = Theme.Caption, Color = Theme.Ink, OwnAlign = Align.Center };
+    readonly Price _price = new(22) { OwnAlign = Align.Center };
+    readonly Image _bonusTier = new("UI/ribbon") { Size = new Vector2(56), Position = new Vector2(-10, -10), Visible = false };
+    readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-18, 18), Visible = false };
+
+    public UIFarmFieldSelectCropItem()
+    {
+        Children.Add(new Column
+        {
+            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 2, Align = Align.Stretch, Children = { _well, _textName, _price },
+        });
+        Children.Add(_bonusTier);
+        Children.Add(_starGrade);
+        Clicked = () => OnClickItem?.Invoke(CropData!);
+    }
+
+    public Action<CropData>? OnClickItem { get; set; }
+
+    public CropData? CropData { get; private set; }
+
+    public void Setup(CropData crop, int ownedGems)
+    {
+        CropData = crop;
+        Name = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
+        _well.Picture.Sprite = crop.icon;
+        _textName.Value = crop.GetObjectName();
+        _price.Set(crop.GetPricePurhcaseByGem(), ownedGems);
+        _bonusTier.Visible = _starGrade.Visible = false;
+        Tip = new Tip(crop.GetObjectName(), Describe(crop));
+    }
+
+    /// <summary>Marks the crop that its field rewards today.</summary>
+    public void SetupBuff(BuffData buff, int tier)
+    {
+        _bonusTier.Visible = _starGrade.Visible = true;
+        _starGrade.SetGrade(Math.Clamp(tier, 1, MostStars));
+        Tip = new Tip(CropData!.GetObjectName(), $"<b>{buff.GetPlantBuffName()}</b>\n{Describe(CropData)}");
+    }
+
+    static string Describe(CropData crop)
+    {
+        var seconds = (int)MathF.Ceiling(1 / crop.GrowRatePerSecond) * crop.PlotCount;
+        var nutrition = Services.Get<MasterData>().FoodData.GetFood(crop.GrowResult)?.nutrition ?? crop.nutrition;
+        var text = $"""
+            {GameLocalization.GetProp_Building("Nutrition")}: {nutrition:0}
+            {GameLocalization.GetProp_Building("CropGrowResultCount")}: {crop.PlotCount * crop.GrowResultCount}
+            {GameLocalization.GetDefault("Growth Time")}: {TimeUtils.GetRemainTimeString_13(seconds)}
+            """;
+        return crop.GrowRatePerSecondInGreenHouse > 0
+            ? $"{text}\n{GameLocalization.GetProp_Building("Can be produced in the greenhouse")}"
+            : text;
+    }
+}

@@ -1,0 +1,35 @@
+namespace SlimeFarm;
+
+/// <summary>The player's gems, over the roof of his farm house. A click on them is a click on the house.</summary>
+public sealed class FarmhouseGemCounter : Control, IUpdate
+{
+    readonly GameStageContext _ctx;
+    readonly Pressable _counter;
+    StagePropBuilding? _house;
+
+    public FarmhouseGemCounter(GameStageContext ctx)
+    {
+        _ctx = ctx;
+        Anchors = Anchors.Fill;
+        _counter = Add(new Pressable
+        {
+            Name = "Gems", Focusable = false, Pivot = new Vector2(0.5f, 1), Offset = new Vector2(0, -8), Clicked = Touch,
+            Children = { new UIHelperItemTypeCount { Owner = ctx } },
+        });
+    }
+
+    /// <summary>A level-up puts another house in the old one's place.</summary>
+    public void Update()
+    {
+        if (_ctx.Presenter.GetFarmHouse() is not { } house || house == _house)
+            return;
+        _house = house;
+        _counter.Follow(house.Transform, new Vector2(0, house.Viewer.BodyHeight));
+    }
+
+    void Touch()
+    {
+        if (_house.IsAlive())
+            WorldMessageBroker.Publish(new StagePropMouseUp(_house));
+    }
+}

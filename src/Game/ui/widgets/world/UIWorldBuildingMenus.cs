@@ -1,0 +1,101 @@
+using R3;
+
+namespace SlimeFarm;
+
+/// <summary>
+/// What the buildings of a farm answer to the pointer: a click opens a building's page, its menu or the guide's mouth, a long press shows
+/// what can be done with the building itself. A new kind of building gets its line in <see cref="_clicks"/>.
+/// </summary>
+public sealed class UIWorldBuildingMenus : GameStageBase
+{
+    readonly Dictionary<EBuildingType, Action<StagePropBuilding>> _clicks;
+    readonly Lazy<UIWorldBuildingController> _controller = new(static () => Ui.World.Add(new UIWorldBuildingController()));
+    readonly Lazy<UIWorldBuildingMenu_FarmField> _fieldMenu = new(static () => Ui.World.Add(new UIWorldBuildingMenu_FarmField()));
+
+    StagePropBuilding? _underPointer;
+
+    public UIWorldBuildingMenus(GameStage stage) : base(stage)
+    {
+        _clicks = new()
+        {
+            [EBuildingType.FarmField] = ToggleFieldMenu,
+            [EBuildingType.FloweryPath] = _ => UI.NpcNoti.FloweryPathStatus(),
+            [EBuildingType.Fountain] = _ => UI.NpcNoti.FountainStatus(),
+            [EBuildingType.LogBench] = _ => UI.NpcNoti.LogBenchStatus(),
+            [EBuildingType.Scarecrow] = _ => UI.NpcNoti.ScarecrowStatus(),
+            [EBuildingType.PinwheelGarden] = _ => UI.NpcNoti.PinwheelGardenStatus(),
+            [EBuildingType.Playground] = _ => UI.NpcNoti.PlayGroundStatus(),
+        };
+        Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
+        Hear<ShowStageObjectHud>(_ => HideMenus());
+        Hear<StageObjectMouseEnter>(message => SetUnderPointer(message.Sender as StagePropBuilding));
+        Hear<StageObjectMouseExit>(_ => SetUnderPointer(null));
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        SetUnderPointer(null);
+        foreach (var menu in Menus)
+            menu.Remove();
+    }
+
+    IEnumerable<UIWorldMenuBase> Menus
+    {
+        get
+        {
+            if (_controller.IsValueCreated)
+                yield return _controller.Value;
+            if (_fieldMenu.IsValueCreated)
+                yield return _fieldMenu.Value;
+        }
+    }
+
+    void Hear<T>(Action<T> handler) => WorldMessageBroker.Receive<T>().Subscribe(handler).AddTo(_disposables);
+
+    void OnStagePropMouseUp(StagePropBase prop)
+    {
+        HideMenus(except: prop);
+        if (prop is not StagePropBuilding { IsInstalled: true } building || !_clicks.TryGetValue(building.BuildingType, out var answer))
+            return;
+        answer(building);
+        CurrentStage.Managers.Sound.PlayUI("BuildingClick");
+    }
+
+    void ToggleFieldMenu(StagePropBuilding building)
+    {
+        if (building.Get<StagePropBuilding_FarmField>()?.FarmField is not { } field)
+            return;
+        _fieldMenu.Value.Setup(field);
+        _fieldMenu.Value.Toggle(building);
+    }
+
+    /// <summary>Only what lies under the pointer can be held.</summary>
+    void SetUnderPointer(StagePropBuilding? building)
+    {
+        if (_underPointer != null)
+            _underPointer.OnLongPress -= ShowController;
+        _underPointer = building;
+        if (building != null)
+            building.OnLongPress += ShowController;
+    }
+
+    void ShowController()
+    {
+        if (_underPointer is not { BuildingType: not EBuildingType.Fence } building || CurrentStage.Managers.Cursor.IsWorking)
+            return;
+        HideMenus();
+        CurrentStage.Managers.Cursor.SetDefaultCursor(); // the hand is still closed
+        _controller.Value.Lift = building.BuildingType == EBuildingType.FarmHouse ? 64 : 0;
+        _controller.Value.Show(building);
+    }
+
+    void HideMenus(StageObjectBase? except = null)
+    {
+        foreach (var menu in Menus)
+        {
+            if (except == null || menu.Owner != except)
+                menu.Hide();
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>What buildings offer to the player's pointer.</summary>
+[Collection("Loop")]
+public sealed class BuildingMenuTests
+{
+    readonly PlayedFarm _farm = new();
+
+    [Fact]
+    public void A_building_that_is_held_can_be_stored_and_letting_go_is_no_click()
+    {
+        using var loop = FrameLoop.Enter();
+        var windmill = Find(EBuildingType.Windmill);
+        var clicks = 0;
+        using var listening = WorldMessageBroker.Receive<StagePropMouseUp>().Subscribe(_ => clicks++);
+
+        Hold(windmill);
+        Assert.NotNull(Ui.Find("FarmHouse.Move"));
+        Assert.Equal(0, clicks);
+
+        (Ui.Find("FarmHouse.Store") as Pressable)!.Click();
+        Assert.False(windmill.IsInstalled);
+        Assert.Null(Ui.Find("FarmHouse.Store"));
+    }
+
+    [Fact]
+    public void The_farm_house_stays_on_the_farm()
+    {
+        using var loop = FrameLoop.Enter();
+        Hold(Find(EBuildingType.FarmHouse));
+        Assert.NotNull(Ui.Find("FarmHouse.Move"));
+        Assert.Null(Ui.Find("FarmHouse.Store"));
+    }
+
+    [Fact]
+    public void A_menu_goes_by_itself_and_with_its_farm()
+    {
+        using var loop = FrameLoop.Enter();
+        Hold(Find(EBuildingType.Windmill));
+        PlayedFarm.Pass(2);
+        Assert.Null(Ui.Find("FarmHouse.Move"));
+
+        Hold(Find(EBuildingType.Windmill));
+        _farm.Stage.DestroyStage();
+        Assert.Null(Ui.Find("FarmHouse.Move"));
+    }
+
+    StagePropBuilding Find(EBuildingType kind) =>
+        _farm.Stage.Data.Props.TryGetFirst(kind, out var building) ? building : throw new InvalidOperationException();
+
+    static void Hold(StagePropBuilding building)
+    {
+        building.OnMouseEnter();
+        building.OnMouseLeftDown();
+        building.OnMouseLongPress();
+        building.OnMouseLeftUp();
+    }
+}
