@@ -114,7 +114,7 @@ sealed class PlayedFarm
         return
         [
             new PlayerData { name = "Default", guid = "player", Inventory = { [EItemType.Gem] = 100 } },
-            new StageEnv { name = "Default", guid = "env", DayTimeSeconds = 600 },
+            new StageEnv { name = "Default", guid = "env", DayTimeSeconds = 600, FullnessCurve = { [0] = 1, [1] = 1 } },
             new BuffData { name = "MovingSpeedX2", guid = "speed", ContentModifiers = { ["MoveSpeed"] = 2 } },
             new SlimeManners { name = "Default", guid = "manners" },
             new BuildingEnv

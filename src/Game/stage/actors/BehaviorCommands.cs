@@ -5,21 +5,27 @@ namespace SlimeFarm;
 /// </summary>
 public static class BehaviorCommands
 {
-    static readonly Dictionary<EBehaviorType, Func<float, IStageCommand>> Orders = new()
+    /// <summary>A fire that is so near draws sleepers; the sick come from everywhere.</summary>
+    const float ReachOfWarmth = 2;
+
+    static readonly Dictionary<EBehaviorType, Func<StageActorBase, float, IStageCommand>> Orders = new()
     {
-        [EBehaviorType.Idle] = _ => new IdleCommand(),
-        [EBehaviorType.IdleLookAround] = _ => new IdleLookAroundCommand(),
-        [EBehaviorType.Eat] = _ => new EatCommand(),
-        [EBehaviorType.Sleep] = duration => duration > 0 ? new SleepCommandForDuration(duration) : new SleepCommand(),
-        [EBehaviorType.Play] = _ => new PlayDanceCommand(),
-        [EBehaviorType.Recovery] = _ => new RecoveryCommand(),
-        [EBehaviorType.MoveToFavoritePlace] = _ => new MoveToFavirotePlaceCommand(),
-        [EBehaviorType.CarryCropToWindmill] = _ => new CarryCropToWindmillCommand(),
-        [EBehaviorType.RobotCleaner_ReturnHome] = _ => new RobotCleaner_ReturnHomeCommand(),
-        [EBehaviorType.TalkWith] = _ => new TalkWithCommand(),
-        [EBehaviorType.SleepAtRoof] = _ => new SleepAtRoofCommand(),
-        [EBehaviorType.SleepNearSameSlime] = _ => new SleepCommandNearSameSlime(),
-        [EBehaviorType.FollowNearEvolvedSameSlime] = _ => new FollowNearEvolvedSameSlime(),
+        [EBehaviorType.Idle] = static (_, _) => new IdleCommand(),
+        [EBehaviorType.IdleLookAround] = static (_, _) => new IdleLookAroundCommand(),
+        [EBehaviorType.Eat] = static (_, _) => new EatCommand(),
+        [EBehaviorType.Sleep] = Sleep,
+        [EBehaviorType.Play] = static (_, _) => new PlayDanceCommand(),
+        [EBehaviorType.Recovery] = static (actor, _) =>
+            VisitToCampfireForSleepCommand.HasFire(actor) ? new VisitToCampfireForSleepCommand() : new RecoveryCommand(),
+        [EBehaviorType.MoveToFavoritePlace] = static (_, _) => new MoveToFavirotePlaceCommand(),
+        [EBehaviorType.CarryCropToWindmill] = static (_, _) => new CarryCropToWindmillCommand(),
+        [EBehaviorType.RobotCleaner_ReturnHome] = static (_, _) => new RobotCleaner_ReturnHomeCommand(),
+        [EBehaviorType.UseLogBench] = static (_, _) => new UseLogBenchCommand(),
+        [EBehaviorType.UsePlayground] = static (_, _) => new UsePlaygroundCommand(),
+        [EBehaviorType.TalkWith] = static (_, _) => new TalkWithCommand(),
+        [EBehaviorType.SleepAtRoof] = static (_, _) => new SleepAtRoofCommand(),
+        [EBehaviorType.SleepNearSameSlime] = static (_, _) => new SleepCommandNearSameSlime(),
+        [EBehaviorType.FollowNearEvolvedSameSlime] = static (_, _) => new FollowNearEvolvedSameSlime(),
     };
 
     static readonly Dictionary<Type, EBehaviorType> Behaviors = new()
@@ -35,6 +41,10 @@ public static class BehaviorCommands
         [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
         [typeof(CarryCropToWindmillCommand)] = EBehaviorType.CarryCropToWindmill,
         [typeof(RobotCleaner_ReturnHomeCommand)] = EBehaviorType.RobotCleaner_ReturnHome,
+        [typeof(UseLogBenchCommand)] = EBehaviorType.UseLogBench,
+        [typeof(UsePlaygroundCommand)] = EBehaviorType.UsePlayground,
+        [typeof(VisitToCampfireForSleepCommand)] = EBehaviorType.UseCampfireForSleep,
+        [typeof(GotoNearByEmptyFieldAndPray)] = EBehaviorType.GotoNearByEmptyFieldAndPray,
         [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
         [typeof(SleepAtRoofCommand)] = EBehaviorType.Sleep,
         [typeof(SleepCommandNearSameSlime)] = EBehaviorType.SleepNearSameSlime,
@@ -48,12 +58,19 @@ public static class BehaviorCommands
     /// <summary>False for what nobody can be told to do.</summary>
     public static bool CanOrder(EBehaviorType behavior) => Orders.ContainsKey(behavior);
 
-    public static void Enqueue(CommandRunner runner, EBehaviorType behavior, float duration)
+    public static void Enqueue(StageActorBase actor, EBehaviorType behavior, float duration)
     {
         if (!Orders.TryGetValue(behavior, out var order))
             return;
         if (Services.Get<MasterData>().DefaultSlimeManners.PauseBefore.TryGetValue(behavior, out var pause))
-            runner.Enqueue(new WaitCommand(pause));
-        runner.Enqueue(order(duration));
+            actor.CommandRunner.Enqueue(new WaitCommand(pause));
+        actor.CommandRunner.Enqueue(order(actor, duration));
+    }
+
+    static IStageCommand Sleep(StageActorBase actor, float duration)
+    {
+        if (VisitToCampfireForSleepCommand.HasFire(actor, ReachOfWarmth))
+            return new VisitToCampfireForSleepCommand(duration > 0 ? duration : 30);
+        return duration > 0 ? new SleepCommandForDuration(duration) : new SleepCommand();
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     {
         if (clearQueuedCommands)
             owner.CommandRunner.Clear();
-        BehaviorCommands.Enqueue(owner.CommandRunner, behavior, duration);
+        BehaviorCommands.Enqueue(owner, behavior, duration);
     }
 
     public void OnCommandSuccess()

@@ -20,25 +20,7 @@ public sealed partial class Data_BuildingSlimeMergeController
         target.BehaviorAI.StartAI(); // its mind is locked, but its legs are needed
         if (isHoppingOff)
             target.CommandRunner.Enqueue(new WaitCommand(0.5f));
-        WalkToMachine(data, target);
-    }
-
-    void WalkToMachine(Data_BuildingSlimeMerge data, StageActor_Slime slime)
-    {
-        if (!_gameStageContext!.Data.Props.TryGet(DataInstanceDic.First(entry => entry.Value == data).Key, out var machine))
-            return;
-        var isLeft = data.LeftSlimeId == slime.InstanceID;
-        slime.NavAgent.SetCustomSpeed(2);
-        slime.CommandRunner.Enqueue(new MoveToPositionCommand(machine.GetLocalPosition().OffsetX(isLeft ? -0.25f : 0.25f), useExactlyPosition: true));
-        slime.CommandRunner.Enqueue(new CallbackCommand(() =>
-        {
-            slime.Viewer.SetDirection(isLeft);
-            slime.Interaction.ShowEmote(EBehaviorType.CarryCropToWindmill);
-            if (isLeft)
-                data.LeftSlimeReady = true;
-            else
-                data.RightSlimeReady = true;
-        }));
+        target.CommandRunner.Enqueue(new SlimeMergeCommand(data));
     }
 
     async Task ShowMergeActorProcess(int instanceId, Data_BuildingSlimeMerge data, StageActor_Slime left, StageActor_Slime right)

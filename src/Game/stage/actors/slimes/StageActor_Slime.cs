@@ -16,6 +16,9 @@ public sealed partial class StageActor_Slime : StageActorBase
         [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
         [typeof(CarryCropToWindmillCommand)] = EBehaviorType.CarryCropToWindmill,
         [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
+        [typeof(UseLogBenchCommand)] = EBehaviorType.UseLogBench,
+        [typeof(UsePlaygroundCommand)] = EBehaviorType.UsePlayground,
+        [typeof(VisitToCampfireForSleepCommand)] = EBehaviorType.UseCampfireForSleep,
     };
 
     readonly PocoStateMachine<EState> _fsm;

@@ -13,9 +13,10 @@ public sealed class TalkWithCommand : CompositeCommand
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StageActor_Slime>(
         new SearchOption<StageActor_Slime> { Reservable = true, CustomFilter = IsOpenToTalk }, (nearest, _) => Meet(nearest)));
 
+    /// <summary>The partner may go, or be sent away: to bed, for one.</summary>
     protected override void Watch()
     {
-        if (_partner is { IsValid: false })
+        if (_partner is { IsValid: false } or { CommandRunner.IsRunning: true })
             Cancel();
     }
 
@@ -46,11 +47,13 @@ public sealed class TalkWithCommand : CompositeCommand
             return;
         Release(Actor, _partner);
         Release(_partner, Actor);
-        _partner.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        if (_partner.FSMBehavior.Is(EBehaviorType.TalkWith))
+            _partner.FSMBehavior.Enter(EBehaviorType.Idle);
     }
 
     static bool IsOpenToTalk(StageActor_Slime slime) =>
-        !slime.Context.IsInBungalow && slime.FSMBehavior.Is(EBehaviorType.Idle) && !slime.CommandRunner.IsRunning;
+        !slime.Context.IsInBungalow && !slime.BehaviorAI.IsBehaviorLocked && slime.FSMBehavior.Is(EBehaviorType.Idle)
+        && !slime.CommandRunner.IsRunning;
 
     static void Release(StageActorBase actor, StageActorBase other)
     {

@@ -5,7 +5,11 @@ public sealed class SleepCommandForDuration(float duration) : StayCommand(EBehav
 {
     const float Oversleep = 3;
 
+    /// <summary>Even the dullest wake up in the end, before they starve in their sleep.</summary>
+    const float LongestOversleep = 30;
+
     float _left = duration;
+    float _overslept;
 
     /// <summary>From a save: it was nearly over.</summary>
     public SleepCommandForDuration() : this(0) { }
@@ -15,9 +19,10 @@ public sealed class SleepCommandForDuration(float duration) : StayCommand(EBehav
         _left -= deltaTime;
         if (_left > 0)
             return false;
-        if (!Actor.Status.IsDoingStupidThing())
+        if (_overslept >= LongestOversleep || !Actor.Status.IsDoingStupidThing())
             return true;
         _left += Oversleep;
+        _overslept += Oversleep;
         return false;
     }
 }

@@ -1,0 +1,9 @@
+namespace SlimeFarm;
+
+/// <summary>Takes a nap on a log bench.</summary>
+public sealed class UseLogBenchCommand() : UseSeatCommand(EBuildingType.LogBench)
+{
+    protected override bool IsSeatable(StagePropBuilding building) => building.Get<StagePropBuilding_LogBench>()?.IsSeatable() == true;
+
+    protected override void TakeSeat(GameStageLogic rules, StagePropBuilding building) => rules.TryUseLogBench(Actor.InstanceID, building);
+}

@@ -1,0 +1,159 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Commands;
+
+[Collection("Loop")]
+public sealed class SlimeBehaviorTests
+{
+    /// <summary>Away from the farm's first slime, which turns heads.</summary>
+    const float Aside = 2.5f;
+
+    readonly PlayedFarm _farm = new();
+
+    public SlimeBehaviorTests()
+    {
+        using var loop = FrameLoop.Enter();
+        _farm.Logic.GroundSizeUp(3); // or it would end right there
+    }
+
+    [Theory]
+    [InlineData(EEatingPattern.Direct)]
+    [InlineData(EEatingPattern.Observe)]
+    [InlineData(EEatingPattern.CircleAndEat)]
+    [InlineData(EEatingPattern.JoyfulDance)]
+    [InlineData(EEatingPattern.SlowApproach)]
+    [InlineData(EEatingPattern.CarryAndEat)]
+    public void EveryMannerEndsWithAFullBelly(EEatingPattern manner)
+    {
+        var (slime, food) = (AddSlime(Aside, manner), _farm.AddFood(Aside + 0.8f));
+        var fullness = slime.Status.Stats.Get(EStatusType.Fullness)!;
+
+        var meal = Do(slime, new EatCommand());
+
+        Assert.Equal((EStageCommandState.Success, false), (meal.State, food.IsValid));
+        Assert.True(fullness.Current > 50);
+        AssertFree(slime);
+    }
+
+    [Fact]
+    public void WhoIsSatedLeavesTheRestAndIsContent()
+    {
+        var slime = AddSlime(Aside, EEatingPattern.Direct);
+        slime.Status.Stats.Get(EStatusType.Fullness)!.SetStatus(97);
+        _farm.AddFood(Aside + 0.5f);
+        Assert.Equal(EStageCommandState.Success, Do(slime, new EatCommand()).State);
+    }
+
+    [Fact]
+    public void ACarrierWhoIsDisturbedPutsItsFoodDownForOthers()
+    {
+        var (slime, food) = (AddSlime(Aside, EEatingPattern.CarryAndEat), _farm.AddFood(Aside + 0.8f));
+        slime.CommandRunner.Enqueue(new EatCommand());
+        PlayedFarm.PassUntil(() => food.GetWorldPosition().Y > slime.GetWorldPosition().Y + 0.1f);
+
+        slime.CommandRunner.Clear();
+        PlayedFarm.Pass(0.5f);
+
+        Assert.Equal((0, false), (food.GetLocalPosition().Y, food.IsReserved));
+        AssertFree(slime);
+    }
+
+    [Fact]
+    public void ADanceBetweenTwoBitesDoesNotSpoilTheMeal()
+    {
+        var slime = AddSlime(Aside, EEatingPattern.Direct);
+        _farm.AddFood(Aside + 0.5f);
+        var meal = new EatCommand();
+        slime.CommandRunner.Enqueue(meal);
+        PlayedFarm.PassUntil(() => slime.FSMBehavior.Is(EBehaviorType.Eat));
+
+        slime.CommandRunner.PauseAndExecuteEmergency(new PlayDanceCommand());
+        PlayedFarm.Pass(0.5f);
+        Assert.False(slime.FSMBehavior.Is(EBehaviorType.Eat));
+
+        PlayedFarm.PassUntil(() => slime.CommandRunner.IsIdle);
+        Assert.Equal(EStageCommandState.Success, meal.State);
+    }
+
+    [Fact]
+    public void ACropComesIntoTheWindmill()
+    {
+        var (slime, food) = (AddSlime(Aside, EEatingPattern.Direct), _farm.AddFood(Aside + 1));
+
+        Assert.Equal(EStageCommandState.Success, Do(slime, new CarryCropToWindmillCommand()).State);
+
+        Assert.True(_farm.Stage.Data.Props.TryGetFirst(EBuildingType.Windmill, out var windmill));
+        Assert.Equal((1, false), (windmill.Inventory.GetItemCount(EItemType.Food_Carrot), food.IsValid));
+        AssertFree(slime);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATalkBindsBothUntilItEnds(bool isPartnerSold)
+    {
+        var (slime, partner) = (AddSlime(Aside, EEatingPattern.Direct), AddSlime(Aside + 1, EEatingPattern.Direct));
+        var talk = new TalkWithCommand();
+        slime.CommandRunner.Enqueue(talk);
+        PlayedFarm.PassUntil(() => partner.FSMBehavior.Is(EBehaviorType.TalkWith));
+        Assert.Equal((partner, slime, true), (slime.ReservedBy, partner.ReservedBy, partner.BehaviorAI.IsBehaviorLocked));
+
+        if (isPartnerSold)
+            partner.Despawn();
+        PlayedFarm.PassUntil(() => slime.CommandRunner.IsIdle);
+
+        Assert.Equal(isPartnerSold ? EStageCommandState.Failed : EStageCommandState.Success, talk.State);
+        AssertFree(slime);
+        AssertFree(partner);
+    }
+
+    [Fact]
+    public void NothingTalksASlimeOutOfAMerge()
+    {
+        var (left, right) = (AddSlime(Aside, EEatingPattern.Direct), AddSlime(Aside + 1, EEatingPattern.Direct));
+        var machine = AddBuilding(EBuildingType.SlimeMerge, Aside);
+        var merges = _farm.Stage.Data.Contents.Context.SlimeMergeController;
+        var merge = merges.GetOrAddInstanceData(machine.InstanceID)!;
+
+        merges.StartMerge(left, right, machine.InstanceID, "", ERarity.Rare);
+        PlayedFarm.Pass(0.5f);
+        right.CommandRunner.Clear();
+
+        PlayedFarm.PassUntil(() => merge.State == Data_BuildingSlimeMerge.ESlimeMergeState.InMergeProgress);
+        PlayedFarm.PassUntil(() => merge.State == Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted);
+        Assert.False(left.IsValid || right.IsValid);
+    }
+
+    StagePropBuilding AddBuilding(EBuildingType kind, float x)
+    {
+        var record = new BuildingData { guid = "new", title = $"{kind}", eBuildingType = kind };
+        return PlayedFarm.Finish(_farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
+    }
+
+    static T Do<T>(StageActor_Slime slime, T command) where T : IStageCommand
+    {
+        slime.CommandRunner.Enqueue(command);
+        PlayedFarm.PassUntil(() => slime.CommandRunner.IsIdle);
+        return command;
+    }
+
+    static void AssertFree(StageActor_Slime slime) => Assert.Equal(
+        (false, false, true), (slime.IsReserved, slime.BehaviorAI.IsBehaviorLocked, slime.FSMBehavior.Is(EBehaviorType.Idle)));
+
+    /// <summary>It can walk, but has nothing in mind.</summary>
+    StageActor_Slime AddSlime(float x, EEatingPattern manner)
+    {
+        var kind = new SlimeData
+        {
+            guid = "eater", title = "Eater", FavoriteEattingPatterns = [manner], BehaviorSpeed = { [EBehaviorType.Move] = 1 },
+            InitialStat =
+            {
+                [EStatusType.Fullness] = 50, [EStatusType.Energy] = 80, [EStatusType.Intelligence] = 1,
+                [EStatusType.Level] = 1, [EStatusType.GrowUpRemains] = 1e6f,
+            },
+        };
+        var slime = _farm.AddSlime(kind, x);
+        slime.BehaviorAI.StartAI();
+        return slime;
+    }
+}
