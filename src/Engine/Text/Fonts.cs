@@ -29,6 +29,7 @@ public static class Fonts
         var file = Path.Combine(Assets.Folder, "fonts", Files[weight]);
         if (File.Exists(file) && SKTypeface.FromFile(file) is { } face)
             return face;
+        Log.Warning($"The font {Files[weight]} is missing; the system's font takes its place.");
         var style = new SKFontStyle(Weights[weight], SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
         return SKFontManager.Default.MatchFamily("NanumSquareRound", style) ?? SKTypeface.Default;
     }
