@@ -8,6 +8,6 @@ public static class Screen
 
     public static Vector2 Size { get; set; } = Reference;
 
-    /// <summary>Window pixels per reference pixel; the height decides.</summary>
-    public static float Scale => Size.Y / Reference.Y;
+    /// <summary>Window pixels per reference pixel, so that the whole reference picture finds room.</summary>
+    public static float Scale => Math.Min(Size.X / Reference.X, Size.Y / Reference.Y);
 }
