@@ -3,24 +3,24 @@ using SkiaSharp;
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// The whole game on a surface in memory: its clocks are stepped, its pointer and keys are driven. Its files lie in a folder of their
-/// own that is thrown away at the end.
+/// The whole game on a surface in memory: its clocks are stepped, its pointer and keys are driven. Without a folder for its files it gets
+/// one that is thrown away at the end.
 /// </summary>
 public sealed class Player : IDisposable
 {
     public const float Frame = 1 / 60f;
 
-    readonly string _data = Path.Combine(Path.GetTempPath(), $"playtest-{Environment.ProcessId}-{Guid.NewGuid():N}");
+    readonly string _thrownAway = Path.Combine(Path.GetTempPath(), $"playtest-{Environment.ProcessId}-{Guid.NewGuid():N}");
     readonly SKSurface _surface;
 
-    public Player(Vector2 size, string language = "en", int seed = 1)
+    public Player(Vector2 size, string language = "en", int seed = 1, string? data = null, IFiles? files = null)
     {
-        DataFolder.Root = _data;
+        DataFolder.Root = data ?? _thrownAway;
         Worker.IsInline = true;
         Screen.Size = size;
         Log.Written += Remember;
         _surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        Game = new GameMain(Window = new HeadlessWindow { SystemLanguage = language });
+        Game = new GameMain(Window = new HeadlessWindow { SystemLanguage = language }, files);
         Game.Start();
         Rng.Seed(seed);
     }
@@ -98,8 +98,8 @@ public sealed class Player : IDisposable
         Game.Dispose();
         Log.Written -= Remember;
         _surface.Dispose();
-        if (Directory.Exists(_data))
-            Directory.Delete(_data, recursive: true);
+        if (Directory.Exists(_thrownAway))
+            Directory.Delete(_thrownAway, recursive: true);
     }
 
     void Remember(LogLevel level, string message)

@@ -5,6 +5,7 @@ public sealed class GameStagePresenterFSM_020_LoadedComplete : GameStagePresente
 {
     protected override async Task Enter()
     {
+        Stage.SaveToFile(new SaveFile()); // the first copy of a farm takes long: better now than in play
         UI.TouchLock(false);
         Ui.World.Visible = true;
         await Wait.NextFrame(Stage.StageCancellationToken);

@@ -33,7 +33,6 @@ public sealed partial class StageSaveLoadManager
             var result = await LoadSlot(slotId, stage);
             if (result is LoadResultCode.CreatedNewSlot or LoadResultCode.QuarantinedAndRecreated && !await CreateNewSlotData(slotId, stage))
                 return LoadResultCode.FailedFatal;
-            stage.SaveToFile(new SaveFile()); // the first copy of a farm takes long: better now than in play
             return result;
         }
         catch (SaveFileException e) when (e.Fault == SaveFault.TooNew)

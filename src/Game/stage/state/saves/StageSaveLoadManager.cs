@@ -112,7 +112,7 @@ public sealed partial class StageSaveLoadManager
 
     static string PathOf(int slotId) => Path.Combine(DataFolder.Saves, GetSlotFileName(slotId));
 
-    static string GetSlotFileName(int slotId) =>
+    public static string GetSlotFileName(int slotId) =>
         Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes($"SAVE_RZ_{slotId}{SaveFileExtension}")));
 
     static string GetSavePropertyKeyName(int slotId) => $"SaveFileProperies_{slotId}{SaveFileExtension}";

@@ -1,0 +1,118 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>
+/// Starts a played farm again after a misfortune with its files, each time on a fresh copy of the disk: the game must stay playable, lose
+/// nothing that was saved, and say what has happened.
+/// </summary>
+public sealed class DamagedSaves(Arguments arguments, string folder)
+{
+    static readonly (string Name, Func<byte[], byte[]> Damage)[] Damages =
+    [
+        ("cut short", static whole => whole[..(whole.Length / 2)]),
+        ("empty", static _ => []),
+        ("a bit turned", static whole => [.. whole[..^99], (byte)(whole[^99] ^ 1), .. whole[^98..]]),
+        ("another slot's file", static _ => File.ReadAllBytes(Witness.SlotFile(1))),
+    ];
+
+    readonly List<string> _faults = [];
+
+    /// <summary>Prints a table of what the player is told, and answers how many misfortunes did harm.</summary>
+    public int Try()
+    {
+        using (var player = new Player(arguments.Size, data: folder))
+            Farms.Begin(player); // in the second slot
+        var failures = 0;
+        foreach (var (name, damage) in Damages)
+            failures += Print(name, TryDamage(damage));
+        failures += Print("a newer version", TryNewerVersion());
+        failures += Print("no room on the disk", TryClosedDisk(static disk => disk.Room = 100));
+        failures += Print("no right to write", TryClosedDisk(static disk => disk.IsReadOnly = true));
+        return failures;
+    }
+
+    /// <summary>The farm comes back whole, and the player is told so once.</summary>
+    string TryDamage(Func<byte[], byte[]> damage)
+    {
+        var disk = CopyDisk();
+        disk.Write(Witness.SlotFile(0), damage(disk.Read(Witness.SlotFile(0))));
+        var first = Open(disk);
+        var second = Open(disk);
+        Check(first.IsPlayed && second.IsPlayed, "the farm is not played");
+        Check(second.Message == "", "the player is told again");
+        return first.Message;
+    }
+
+    /// <summary>The farm waits untouched for the newer game; the others can be played.</summary>
+    string TryNewerVersion()
+    {
+        var disk = CopyDisk();
+        var newer = WithVersion(99, disk.Read(Witness.SlotFile(0)));
+        disk.Write(Witness.SlotFile(0), newer);
+        var opened = Open(disk, player => Farms.Load(player, 1));
+        Check(!opened.IsPlayed && disk.Read(Witness.SlotFile(0)).SequenceEqual(newer), "the farm is not left alone");
+        return opened.Message;
+    }
+
+    /// <summary>The farm can be played. Saving it fails aloud, and works as soon as the disk takes something again.</summary>
+    string TryClosedDisk(Action<MemoryFiles> close)
+    {
+        var (disk, message) = (CopyDisk(), "");
+        close(disk);
+        var opened = Open(disk, player =>
+        {
+            Farms.Current.Save(notiToUser: true).Forget("Saving on a closed disk");
+            player.Wait(1);
+            message = Reopening.AnswerMessage(player);
+            (disk.Room, disk.IsReadOnly) = (int.MaxValue, false);
+            Farms.Save();
+        });
+        Check(opened is { IsPlayed: true, Message: "" }, "the farm is not opened as usual");
+        return message;
+    }
+
+    Reopening Open(MemoryFiles disk, Action<Player>? thenDo = null)
+    {
+        using var player = new Player(arguments.Size, data: folder, files: disk);
+        var opened = Reopening.Open(player, new Witness(folder));
+        _faults.AddRange(opened.Losses);
+        thenDo?.Invoke(player);
+        return opened;
+    }
+
+    MemoryFiles CopyDisk()
+    {
+        var disk = new MemoryFiles();
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            disk.Write(file, File.ReadAllBytes(file));
+        return disk;
+    }
+
+    void Check(bool holds, string fault)
+    {
+        if (!holds)
+            _faults.Add(fault);
+    }
+
+    int Print(string misfortune, string message)
+    {
+        Check(message != "", "the player is told nothing");
+        Console.WriteLine($"{misfortune,-20} {message}");
+        foreach (var fault in _faults)
+            Console.WriteLine("  " + fault);
+        var failures = Math.Min(_faults.Count, 1);
+        _faults.Clear();
+        return failures;
+    }
+
+    /// <summary>The same farm as a later game would write it.</summary>
+    static byte[] WithVersion(int version, byte[] farm)
+    {
+        var text = Encoding.UTF8.GetString(farm);
+        var body = text[(text.IndexOf('\n') + 1)..].Replace("\"Version\":1,\n", $"\"Version\":{version},\n");
+        var checksum = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(body)));
+        return Encoding.UTF8.GetBytes($"{{\"Checksum\":\"{checksum}\",\n{body}");
+    }
+}

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>Ends a busy game hard, again and again, and damages its files: whatever happens, no finished save may be lost.</summary>
+public static class Saves
+{
+    /// <summary>Of a busy game, in milliseconds.</summary>
+    const int ShortestLife = 300, LongestLife = 3500;
+
+    public static int Run(Arguments arguments)
+    {
+        var folder = Path.Combine(Path.GetTempPath(), $"saves-{Environment.ProcessId}");
+        try
+        {
+            var failures = TryKills(arguments, folder) + new DamagedSaves(arguments, folder).Try();
+            Console.WriteLine(failures == 0 ? "Nothing was lost." : $"{failures} failures");
+            return Math.Min(failures, 1);
+        }
+        finally
+        {
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static int TryKills(Arguments arguments, string folder)
+    {
+        var random = new Random(arguments.Number("seed", 1));
+        var (kills, failures) = (arguments.Number("kills", 20), 0);
+        for (var kill = 1; kill <= kills; kill++)
+        {
+            PlayAndKill(folder, random);
+            var losses = FindLosses(arguments, folder);
+            if (losses.Count == 0)
+                continue;
+            failures++;
+            Console.WriteLine($"after kill {kill}:\n  {string.Join("\n  ", losses)}");
+        }
+        if (!new Witness(folder).HasSeenSaves)
+            throw new PlaytestException("the busy game has never saved; give it more time");
+        Console.WriteLine($"{kills} kills, {failures} with losses");
+        return failures;
+    }
+
+    static void PlayAndKill(string folder, Random random)
+    {
+        using var game = Process.Start(Path.Combine(AppContext.BaseDirectory, "Playtest"), ["live", folder, "--seed", $"{random.Next()}"]);
+        if (game.WaitForExit(random.Next(ShortestLife, LongestLife)))
+            throw new PlaytestException($"the busy game has ended by itself, with code {game.ExitCode}");
+        game.Kill();
+        game.WaitForExit();
+    }
+
+    static List<string> FindLosses(Arguments arguments, string folder)
+    {
+        using var player = new Player(arguments.Size, data: folder);
+        var opened = Reopening.Open(player, new Witness(folder));
+        return opened is { IsPlayed: true, Message: "" } ? opened.Losses : [.. opened.Losses, $"no usual start: {opened.Message}"];
+    }
+}

@@ -1,0 +1,62 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>
+/// The disk under a game that will be ended hard. It writes down each farm that gets into the first slot, so that the one which comes back
+/// can be judged.
+/// </summary>
+public sealed class Witness(string folder) : IFiles
+{
+    /// <summary>Every load counts as another start of the game.</summary>
+    static readonly string GameStarts = $"/Player/Statistics/Stats/{(int)EStatisticsType.GameStartCount}";
+
+    readonly DiskFiles _disk = new();
+    readonly string _begun = Path.Combine(folder, "Witness", "begun"), _finished = Path.Combine(folder, "Witness", "finished");
+
+    /// <summary>The busy game has saved at least once.</summary>
+    public bool HasSeenSaves => _disk.Exists(_finished);
+
+    public static string SlotFile(int slot) => Path.Combine(DataFolder.Saves, StageSaveLoadManager.GetSlotFileName(slot));
+
+    /// <summary>
+    /// What the played farm lacks of the last finished save. One that was about to be finished is as good, and counts as finished then.
+    /// </summary>
+    public List<string> FindLosses()
+    {
+        var farm = new SaveFile();
+        Farms.Current.SaveToFile(farm);
+        if (_disk.Exists(_begun) && Compare(_begun, farm).Count == 0)
+            _disk.Move(_begun, _finished, overwrite: true);
+        _disk.Delete(_begun);
+        return _disk.Exists(_finished) ? Compare(_finished, farm) : [];
+    }
+
+    public bool Exists(string path) => _disk.Exists(path);
+
+    public byte[] Read(string path) => _disk.Read(path);
+
+    public void Write(string path, ReadOnlySpan<byte> content) => _disk.Write(path, content);
+
+    public void Delete(string path) => _disk.Delete(path);
+
+    public void Move(string from, string to, bool overwrite = false)
+    {
+        if (to == SlotFile(0))
+            _disk.Replace(_begun, _disk.Read(from));
+        _disk.Move(from, to, overwrite);
+        if (to == SlotFile(0))
+            _disk.Move(_begun, _finished, overwrite: true);
+    }
+
+    public IReadOnlyList<string> List(string folder, string pattern = "*") => _disk.List(folder, pattern);
+
+    public void CreateFolder(string path) => _disk.CreateFolder(path);
+
+    public void DeleteFolder(string path) => _disk.DeleteFolder(path);
+
+    List<string> Compare(string save, SaveFile farm)
+    {
+        var differences = FarmComparison.Compare(SaveFile.Read(_disk, save), farm);
+        differences.RemoveAll(static difference => difference.StartsWith(GameStarts));
+        return differences;
+    }
+}
