@@ -3,7 +3,9 @@ namespace SlimeFarm.Engine;
 /// <summary>Hands a message to the subscribers of exactly its declared type before <see cref="Publish"/> returns; nothing is kept.</summary>
 public sealed class MessageBus
 {
-    readonly Dictionary<Type, object> _channels = [];
+    readonly Dictionary<Type, ISignal> _channels = [];
+
+    public int SubscriptionCount => _channels.Values.Sum(static channel => channel.SubscriptionCount);
 
     public void Publish<T>(T message)
     {

@@ -6,9 +6,11 @@ namespace SlimeFarm.Engine;
 /// An event: handlers run at once and in order of subscription, and whoever was subscribed when a call began is reached, even if a
 /// handler unsubscribes itself or others. As an <see cref="Observable{T}"/> it can be filtered and cut with R3's operators.
 /// </summary>
-public sealed class Signal<T> : Observable<T>
+public sealed class Signal<T> : Observable<T>, ISignal
 {
     Handler[] _handlers = [];
+
+    public int SubscriptionCount => _handlers.Length;
 
     /// <summary>What a handler throws goes back to the publisher.</summary>
     public void Publish(T value)
@@ -36,4 +38,10 @@ public sealed class Signal<T> : Observable<T>
 
         public void Dispose() => signal._handlers = Array.FindAll(signal._handlers, h => h != this);
     }
+}
+
+/// <summary>A signal whose messages don't matter.</summary>
+interface ISignal
+{
+    int SubscriptionCount { get; }
 }

@@ -47,6 +47,8 @@ public sealed class Clock : TimeProvider
         return alarm;
     }
 
+    internal int TimerCount => _alarms.Count;
+
     internal void Advance(float seconds)
     {
         Delta = seconds * _scale;

@@ -9,7 +9,16 @@ public static class Scene
     static readonly RunList<ILateUpdate> LateUpdates = new();
     static long _age;
 
-    internal static long NextAge() => ++_age;
+    /// <summary>Objects that live, models of templates included.</summary>
+    internal static int ObjectCount { get; private set; }
+
+    internal static long Born()
+    {
+        ObjectCount++;
+        return ++_age;
+    }
+
+    internal static void Died() => ObjectCount--;
 
     internal static void Started(Component component)
     {

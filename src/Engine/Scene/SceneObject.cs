@@ -17,7 +17,7 @@ public sealed class SceneObject
     {
         Name = name;
         Transform = new Transform(this);
-        Age = Scene.NextAge();
+        Age = Scene.Born();
         _built = parent?._built ?? true;
         if (parent == null)
             return;
@@ -223,6 +223,7 @@ public sealed class SceneObject
     {
         IsDestroyed = true;
         Active = false;
+        Scene.Died();
         for (var i = _components.Count - 1; i >= 0; i--)
             _components[i].End();
         for (var i = _children.Count - 1; i >= 0; i--)

@@ -4,6 +4,8 @@ public abstract partial class Tween
 {
     static readonly List<Tween> Running = [];
 
+    internal static int RunningCount => Running.Count;
+
     /// <summary>True for a step of a sequence: the sequence moves it.</summary>
     internal bool IsStep { get; set; }
 

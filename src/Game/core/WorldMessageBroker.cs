@@ -5,6 +5,8 @@ public static class WorldMessageBroker
 {
     static readonly MessageBus Bus = new();
 
+    public static int SubscriptionCount => Bus.SubscriptionCount;
+
     public static void Publish<T>(T message) => Bus.Publish(message);
 
     public static Signal<T> Receive<T>() => Bus.Receive<T>();
