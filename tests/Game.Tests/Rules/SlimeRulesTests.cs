@@ -68,6 +68,15 @@ public sealed class SlimeRulesTests
         Assert.Equal(20, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
     }
 
+    [Fact]
+    public void SlimesStayOnTheGroundThatBelongsToTheFarm()
+    {
+        using var loop = FrameLoop.Enter();
+        Assert.Equal(2.5f, _farm.AddSlime(x: 4).GetLocalPosition().X, 0.01f);
+        _farm.Logic.GroundSizeUp(3);
+        Assert.Equal(4, _farm.AddSlime(x: 4).GetLocalPosition().X, 0.01f);
+    }
+
     [Theory]
     [InlineData(0, 1, 0, 1, 1)]
     [InlineData(1e6f, 1, 5, 600, 1)]

@@ -17,6 +17,7 @@ public sealed partial class GameStageLogic
             Player.Statistics.Set(EStatisticsType.GroundSizeUpComplete, 1);
         RemoveAllFence();
         CreateFence();
+        Presenter.NavManager.UpdateNavPolygon();
         UI.Refresh();
     }
 
