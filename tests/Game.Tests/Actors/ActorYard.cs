@@ -13,6 +13,7 @@ sealed class ActorYard
     {
         FrameLoop.Reset();
         WorldMessageBroker.Reset();
+        Rng.Seed(1);
         Templates.Clear();
         StageObjectSortingGroup.Define();
         Env = env ?? new StageEnv();
