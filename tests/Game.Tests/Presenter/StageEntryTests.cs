@@ -40,6 +40,27 @@ public sealed class StageEntryTests
     }
 
     [Fact]
+    public void WhoIsInTheAirComesBackOnTheGroundAndNobodyListensToTheOldFarm()
+    {
+        using var loop = FrameLoop.Enter();
+        var (sleeper, carrier) = (_farm.AddSlime(x: 1), _farm.AddSlime(x: -1));
+        sleeper.SetLocalPosition(new Vector2(1, 0.7f)); // on a roof
+        carrier.SetObjectOnActorHead(_farm.AddFood(-1));
+        PlayedFarm.Pass(0.5f);
+        var listeners = WorldMessageBroker.SubscriptionCount;
+        Assert.True(PlayedFarm.Finish(_farm.Stage.Save(false)));
+        _farm.Stage.DestroyStage();
+        PlayedFarm.Pass(0.1f);
+
+        _farm.Enter();
+
+        Assert.InRange(_farm.Stage.Data.Actors.Get(sleeper.InstanceID)!.GetLocalPosition().Y, 0, GameObjectMainContainer.HalfHeight + 0.01f);
+        var food = Assert.Single(_farm.Stage.Data.Props.GetPropsOfType<StagePropFood>()).GetLocalPosition();
+        Assert.Equal((-1, 0), (food.X, food.Y), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.1f && a.Item2 == b.Item2);
+        Assert.Equal(listeners, WorldMessageBroker.SubscriptionCount);
+    }
+
+    [Fact]
     public void WhatIsNotInTheContentAnyMoreIsLeftOutAndTheRestLoads()
     {
         using var loop = FrameLoop.Enter();

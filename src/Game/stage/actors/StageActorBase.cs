@@ -121,6 +121,8 @@ public abstract class StageActorBase : StageObjectBase
         base.Restore(data);
         if (data is not StageActorRestoreData actor)
             return;
+        if (!RootObj.NavMap.Contains(GetWorldPosition()))
+            SetWorldPosition(RootObj.NavMap.Clamp(GetWorldPosition())); // who slept on a roof wakes up at its foot
         Viewer.Restore(actor);
         Status.Restore(actor);
         BehaviorAI.Restore(actor);

@@ -108,7 +108,6 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public virtual void OnDespawn()
     {
-        _eventHandler?.Clear();
         CommandRunner.Clear();
         ClearReserve();
     }
@@ -222,7 +221,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         data.ObjectName = ObjectName;
         data.InstanceId = InstanceID;
         data.WorldPosition = GetWorldPosition();
-        data.LocalPosition = GetLocalPosition();
+        data.LocalPosition = FindPlaceOnFarm();
         data.OwnerInstanceId = OwnerInstanceId;
         data.CommandRunner = new CommandRunnerSaveData();
         try
@@ -266,6 +265,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public virtual void OnDragEnd() { }
 
+    /// <summary>Also when the whole farm is left, and nobody despawns.</summary>
+    protected override void OnDestroyed() => _eventHandler?.Clear();
+
     protected virtual void OnReserved(StageObjectBase reservedBy) { }
 
     protected virtual void OnClearReserved(StageObjectBase? oldReserver) { }
@@ -279,6 +281,10 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     protected virtual void OnCommandCancelled(IStageCommand cmd, float time) { }
 
     protected virtual void OnCommandSuccess(IStageCommand cmd, float time) { }
+
+    /// <summary>What somebody carries lies on the ground below, as it will after a load.</summary>
+    Vector2 FindPlaceOnFarm() =>
+        Object.Parent == RootObj.Object ? GetLocalPosition() : RootTransform.ToLocal(GetWorldPosition()) with { Y = 0 };
 
     void SetMouseOver(bool isOver)
     {
