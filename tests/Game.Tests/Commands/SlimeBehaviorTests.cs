@@ -127,7 +127,8 @@ public sealed class SlimeBehaviorTests
     StagePropBuilding AddBuilding(EBuildingType kind, float x)
     {
         var record = new BuildingData { guid = "new", title = $"{kind}", eBuildingType = kind };
-        return PlayedFarm.Finish(_farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
+        var roots = _farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0));
+        return PlayedFarm.Finish(roots.WaitForFirst<StagePropBuilding>(default))!;
     }
 
     static T Do<T>(StageActor_Slime slime, T command) where T : IStageCommand

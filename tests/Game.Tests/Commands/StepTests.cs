@@ -36,7 +36,8 @@ public sealed class StepTests
 
         Assert.Equal(steps, Run(command));
         Assert.Equal(EStageCommandState.Success, command.State);
-        Assert.Equal((true, false, false), (_actor.FSMBehavior.Is(EBehaviorType.Idle), _actor.IsReserved, _actor.BehaviorAI.IsBehaviorLocked));
+        Assert.Equal(
+            (true, false, false), (_actor.FSMBehavior.Is(EBehaviorType.Idle), _actor.IsReserved, _actor.BehaviorAI.IsBehaviorLocked));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>How slimes do things. Each has its manners, drawn by weights that differ with its rarity, and its pauses go with them.</summary>
+/// <summary>How slimes do things. Each has its manners, drawn by weights that differ with its rarity, and pauses to match.</summary>
 public sealed class SlimeManners : Record
 {
     public Dictionary<ERarity, Dictionary<EEatingPattern, int>> Eating { get; set; } = [];

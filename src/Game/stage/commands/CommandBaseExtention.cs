@@ -33,14 +33,15 @@ public static class CommandBaseExtention
         reserver.Props.TryGetPropsReservedBy<StagePropFood>(reserver, out _);
 
     /// <summary>
-    /// A standing building of a kind that the slime likes. One of each kind is drawn first, so that many benches don't outweigh the fountain.
+    /// A standing building of a kind that the slime likes. One of each kind is drawn first: many benches don't outweigh the fountain.
     /// </summary>
     public static StagePropBuilding? FindFavoriteBuilding(this StageActorBase actor)
     {
         if (actor is not StageActor_Slime slime)
             return null;
         return slime.SlimeData.FavoriteBuildings
-            .Select(kind => actor.Props.TryGet(kind.eBuildingType, out var all) ? all.Where(static one => one.IsInstalled).RandomElement() : null)
+            .Select(kind => actor.Props.TryGet(kind.eBuildingType, out var all) ? all : [])
+            .Select(static all => all.Where(static one => one.IsInstalled).RandomElement())
             .OfType<StagePropBuilding>()
             .RandomElement();
     }

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Makes saved commands again. Saves hold the names of the classes: a command that was renamed is forgotten by older farms.</summary>
+/// <summary>Makes saved commands again. Saves hold the names of their classes: a renamed command is forgotten.</summary>
 public static class CommandFactory
 {
     const string Prefix = "GameMain.Command.";

@@ -101,7 +101,7 @@ public sealed class CommandRunner(StageObjectBase owner)
         CurrentCommand = null;
     }
 
-    /// <summary>Runs a command at once and goes on with the present work afterwards. During an emergency it can only replace that.</summary>
+    /// <summary>Runs a command at once and goes on with the present work afterwards. A running emergency is replaced.</summary>
     public void PauseAndExecuteEmergency(
         IStageCommand emergencyCommand, bool replaceIfEmergency = true, bool autoReleaseEmergencyMode = true)
     {

@@ -68,6 +68,13 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
     /// <summary>Gives back what the behaviour holds. The actor stands idle already.</summary>
     protected virtual void OnEnd(bool hasSucceeded) { }
 
+    /// <summary>Looks for the nearest standing building of a kind.</summary>
+    protected void FindBuilding(EBuildingType type, Action<StagePropBuilding> onFound)
+    {
+        var option = new SearchOption<StagePropBuilding> { CustomFilter = one => one.BuildingType == type && one.IsInstalled };
+        Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(option, (nearest, _) => onFound(nearest)));
+    }
+
     /// <summary>Walks up to an object, or to a place beside it, and makes sure that the actor can reach it from there.</summary>
     protected void EnqueueApproach(StageObjectBase target, float offsetX = 0, float? reach = null)
     {

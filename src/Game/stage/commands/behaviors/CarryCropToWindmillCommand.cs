@@ -13,15 +13,13 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
     StagePropBuilding? _windmill;
     bool _isCarrying;
 
-    protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
-        new SearchOption<StagePropBuilding> { CustomFilter = static b => b is { BuildingType: EBuildingType.Windmill, IsInstalled: true } },
-        (windmill, _) => FindCrop(windmill)));
+    protected override void Begin() => FindBuilding(EBuildingType.Windmill, FindCrop);
 
     protected override void Watch()
     {
         if (_food?.ReservedBy is { } holder && holder != Actor)
             StartOver();
-        else if (_isCarrying && Actor.Data is StageActorData data && data.TryGetCustomData(Clumsiness, out var chance) && Rng.Shared.Chance(chance))
+        else if (_isCarrying && ((StageActorData)Actor.Data).TryGetCustomData(Clumsiness, out var chance) && Rng.Shared.Chance(chance))
             Cancel();
     }
 

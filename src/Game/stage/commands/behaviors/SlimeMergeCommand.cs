@@ -1,8 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Walks to the merge machine and takes its place on one side. Nothing talks a slime out of it: whoever cancels the walk only makes it begin
-/// anew.
+/// Walks to the merge machine and takes its place on one side. Nothing talks a slime out of it: a cancelled walk begins anew.
 /// </summary>
 public sealed class SlimeMergeCommand : CompositeCommand
 {
@@ -28,9 +27,7 @@ public sealed class SlimeMergeCommand : CompositeCommand
     protected override void Begin()
     {
         _machine = null;
-        Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
-            new SearchOption<StagePropBuilding> { CustomFilter = static b => b is { BuildingType: EBuildingType.SlimeMerge, IsInstalled: true } },
-            (nearest, _) => TakePlace(nearest)));
+        FindBuilding(EBuildingType.SlimeMerge, TakePlace);
     }
 
     protected override void Watch()

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Goes to a building and does something there. The building holds the actor meanwhile, so that nobody else draws it away.</summary>
+/// <summary>Goes to a building and does something there. The building holds the actor meanwhile: nobody else draws it away.</summary>
 public abstract class VisitCommand : CompositeCommand
 {
     protected StagePropBuilding? Building { get; private set; }
@@ -21,9 +21,7 @@ public abstract class VisitCommand : CompositeCommand
             Actor.ClearReserveSafe(Building);
     }
 
-    protected void FindAndVisit(EBuildingType type) => Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
-        new SearchOption<StagePropBuilding> { CustomFilter = building => building.BuildingType == type && building.IsInstalled },
-        (nearest, _) => Visit(nearest)));
+    protected void FindAndVisit(EBuildingType type) => FindBuilding(type, Visit);
 
     protected void Visit(StagePropBuilding building)
     {

@@ -1,8 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Looks for an object of a kind and hands it over, with all others that would do, in the order in which they came to the farm. It fails when
-/// there is none. A kind of prop is meant exactly, a kind of actor with all that derive from it.
+/// Looks for an object of a kind and hands it over, with all others that would do, in the order of their arrival. It fails without any.
+/// A kind of prop is meant exactly, a kind of actor with all that derive from it.
 /// </summary>
 public sealed class FindObjectCommand<T>(SearchOption<T> option, Action<T, IReadOnlyList<T>> onFindSuccess) : CommandBase
     where T : StageObjectBase

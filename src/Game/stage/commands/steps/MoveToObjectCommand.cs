@@ -4,7 +4,7 @@ namespace SlimeFarm;
 /// <param name="target">Where to.</param>
 /// <param name="offsetX">Beside it.</param>
 /// <param name="offsetY">Above it.</param>
-/// <param name="useBuildingOffset">Stops anywhere in front of the half of a building that is nearer, so that visitors don't pile up.</param>
+/// <param name="useBuildingOffset">Stops anywhere before the nearer half of a building, so that visitors don't pile up.</param>
 public sealed class MoveToObjectCommand(StageObjectBase target, float offsetX = 0, float offsetY = 0, bool useBuildingOffset = false)
     : WalkCommand, IValidatableCommand
 {
