@@ -9,10 +9,10 @@ sealed class Stamp(string file)
     string? _hash;
 
     /// <summary>True when the output was made from exactly these files by this version of the builder.</summary>
-    public bool IsFresh(IEnumerable<string> sources, string settings)
+    public bool IsFresh(IEnumerable<string> sources)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(Encoding.UTF8.GetBytes(settings + typeof(Stamp).Assembly.ManifestModule.ModuleVersionId));
+        hash.AppendData(Encoding.UTF8.GetBytes(typeof(Stamp).Assembly.ManifestModule.ModuleVersionId.ToString()));
         foreach (var source in sources)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(source));

@@ -8,6 +8,7 @@ sealed class ArtBaker(string source, string output)
 {
     const int PageSize = 4096;
 
+    readonly string _settingsFile = Path.Combine(source, ArtFolder.FileName);
     readonly Func<string, ArtFolder> _settings = ArtFolder.Read(source);
 
     /// <summary>Returns the keys of all pictures.</summary>
@@ -16,7 +17,7 @@ sealed class ArtBaker(string source, string output)
         Directory.CreateDirectory(output);
         var groups = Directory.GetFiles(source, "*.svg", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal)
-            .Select(file => new Picture(file, Path.GetRelativePath(source, file)[..^4].Replace('\\', '/'), this))
+            .SelectMany(PicturesOf)
             .GroupBy(p => p.Settings.Page == "each" ? p.Key.Replace('/', '_') : p.Settings.Page)
             .ToArray();
         var catalogs = groups.AsParallel().AsOrdered().Select(g => BakeGroup(g.Key, [.. g])).ToArray();
@@ -27,11 +28,20 @@ sealed class ArtBaker(string source, string output)
         return all.Sprites.Select(s => s.Key).ToHashSet();
     }
 
+    IEnumerable<Picture> PicturesOf(string file)
+    {
+        var key = Path.GetRelativePath(source, file)[..^4].Replace('\\', '/');
+        var settings = _settings(key[..Math.Max(0, key.LastIndexOf('/'))]);
+        yield return new Picture(file, key, settings);
+        if (settings.IconFace is { } face)
+            yield return new Picture(file, "Icon/" + key, settings, Path.Combine(source, face + ".svg"));
+    }
+
     SpriteCatalog BakeGroup(string name, Picture[] pictures)
     {
         var list = Path.Combine(output, name + ".sprites");
         var stamp = new Stamp(Path.Combine(output, name + ".stamp"));
-        if (stamp.IsFresh(pictures.Select(p => p.File), string.Join(';', pictures.Select(p => p.Settings))) && File.Exists(list))
+        if (stamp.IsFresh(pictures.SelectMany(p => p.Sources).Append(_settingsFile)) && File.Exists(list))
         {
             using var known = File.OpenRead(list);
             return SpriteCatalog.Read(known);
@@ -94,16 +104,16 @@ sealed class ArtBaker(string source, string output)
     }
 
     /// <summary>A source file with its key and the settings of its folder.</summary>
-    sealed record Picture(string File, string Key, ArtBaker Baker)
+    sealed record Picture(string File, string Key, ArtFolder Settings, string? Face = null)
     {
-        public ArtFolder Settings { get; } = Baker._settings(Key[..Math.Max(0, Key.LastIndexOf('/'))]);
+        public IEnumerable<string> Sources => Face == null ? [File] : [File, Face];
 
         public DrawnPicture Draw()
         {
             var drawing = new Drawing(File);
             foreach (var id in Settings.Needs.Where(id => !drawing.Has(id)))
                 throw new BakeException($"{File}: the element '{id}' is missing");
-            return new DrawnPicture(Key, drawing, Settings);
+            return new DrawnPicture(Key, drawing, Settings, Face == null ? null : new Drawing(Face));
         }
     }
 }

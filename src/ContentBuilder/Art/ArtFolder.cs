@@ -5,6 +5,8 @@ namespace SlimeFarm.ContentBuilder;
 /// <summary>How the pictures of a folder are baked; read from "folders.json" beside them. Folders below inherit it.</summary>
 sealed record ArtFolder
 {
+    public const string FileName = "folders.json";
+
     /// <summary>The atlas page; "each" gives every picture a page of its own, for large ones that are not always needed.</summary>
     public required string Page { get; init; }
 
@@ -22,11 +24,14 @@ sealed record ArtFolder
     /// <summary>The origin of pictures without a footprint, as a share of width and height.</summary>
     public IReadOnlyList<float> Pivot { get; init; } = [0.5f, 0.5f];
 
+    /// <summary>Key of a face: every picture also gets an icon, "Icon/" + its key, on which it wears this face.</summary>
+    public string? IconFace { get; init; }
+
     /// <summary>Finds the settings of the nearest folder that has some.</summary>
     public static Func<string, ArtFolder> Read(string artFolder)
     {
         var all = JsonSerializer.Deserialize<Dictionary<string, ArtFolder>>(
-            File.ReadAllText(Path.Combine(artFolder, "folders.json")), JsonSerializerOptions.Web)!;
+            File.ReadAllText(Path.Combine(artFolder, FileName)), JsonSerializerOptions.Web)!;
         return folder =>
         {
             while (!all.ContainsKey(folder))

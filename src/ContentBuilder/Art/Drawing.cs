@@ -43,8 +43,8 @@ sealed class Drawing
         where id != null && id.StartsWith("anchor-")
         select (id["anchor-".Length..], new Vector2(Get(element, "cx"), Get(element, "cy")), Get(element, "r"));
 
-    /// <summary>Draws the whole picture into its own pixels; what sticks out of the viewBox is cut.</summary>
-    public SKBitmap Render(float scale)
+    /// <summary>Draws the whole picture into its own pixels, with a face where it has one; what sticks out of the viewBox is cut.</summary>
+    public SKBitmap Render(float scale, Drawing? face = null)
     {
         var size = new SKImageInfo((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = new SKBitmap(size);
@@ -52,10 +52,22 @@ sealed class Drawing
         canvas.Clear();
         canvas.Scale(scale);
         Paint(canvas);
+        if (face != null)
+            PaintFace(canvas, face);
         return pixels;
     }
 
-    public void Paint(SKCanvas canvas)
+    /// <summary>The anchor's radius says how large the face is.</summary>
+    void PaintFace(SKCanvas canvas, Drawing face)
+    {
+        var (_, middle, radius) = Anchors.Single(a => a.Name == "face");
+        canvas.Translate(middle.X, middle.Y);
+        canvas.Scale(radius / 10);
+        canvas.Translate(-face.Width / 2, -face.Height / 2);
+        face.Paint(canvas);
+    }
+
+    void Paint(SKCanvas canvas)
     {
         using var svg = new SKSvg();
         var picture = svg.Load(_file) ?? throw new BakeException($"{_file}: this is no picture");

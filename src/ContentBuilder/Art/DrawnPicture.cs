@@ -12,10 +12,10 @@ sealed class DrawnPicture
     readonly Drawing _drawing;
     readonly ArtFolder _settings;
 
-    public DrawnPicture(string key, Drawing drawing, ArtFolder settings)
+    public DrawnPicture(string key, Drawing drawing, ArtFolder settings, Drawing? face = null)
     {
         (_key, _drawing, _settings) = (key, drawing, settings);
-        Pixels = drawing.Render(settings.Scale);
+        Pixels = drawing.Render(settings.Scale, face);
         Opaque = FindOpaque(Pixels);
         Visible = settings.Trim ? Widen(Opaque) : Pixels.Info.Rect;
     }
