@@ -1,10 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>A plant that stands by itself, outside of any field. When it is ripe, slimes may eat it and the player may pick it.</summary>
-public sealed class StagePropCrop : StagePropBase
+public sealed class StagePropCrop : StagePropWithProperties<StagePropCrop.PropInstanceProperties>
 {
-    PropInstanceProperties _properties = new();
-
     public CropData CropData => (CropData)Data;
 
     public bool IsGrowUpComplete => _properties.GlowRate >= Stages.Count;
@@ -53,17 +51,8 @@ public sealed class StagePropCrop : StagePropBase
             WorldMessageBroker.Publish(new StagePropPickup(this, CropData.GrowResult, CropData.GrowResultCount));
     }
 
-    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
-    {
-        if (data is StagePropRestoreData prop)
-            prop.Payload = _properties;
-        base.GetDataForRestore(data);
-    }
-
     public override void Restore(StageObjectRestoreDataBase? data)
     {
-        if (data is StagePropRestoreData { Payload: PropInstanceProperties properties })
-            _properties = properties;
         base.Restore(data);
         UpdateSpriteByGrowRate();
     }

@@ -1,10 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>Something that lies about and is collected by pointing at it.</summary>
-public class StagePropETC : StagePropBase
+public class StagePropETC : StagePropWithProperties<StagePropETC.PropInstanceProperties>
 {
-    PropInstanceProperties _properties = new();
-
     public EItemType ItemType => _properties.ItemType;
 
     public int ItemCount
@@ -66,20 +64,6 @@ public class StagePropETC : StagePropBase
         base.OnMouseEnter();
         if (IsPickupable)
             PickupThisItem();
-    }
-
-    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
-    {
-        if (data is StagePropRestoreData prop)
-            prop.Payload = _properties;
-        base.GetDataForRestore(data);
-    }
-
-    public override void Restore(StageObjectRestoreDataBase? data)
-    {
-        if (data is StagePropRestoreData { Payload: PropInstanceProperties properties })
-            _properties = properties;
-        base.Restore(data);
     }
 
     void Hold(EItemType type, int count, bool isPickupable) =>

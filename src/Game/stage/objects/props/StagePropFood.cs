@@ -1,14 +1,12 @@
 namespace SlimeFarm;
 
 /// <summary>A piece of food on the ground. Slimes eat it bit by bit, the player can pick it up.</summary>
-public sealed class StagePropFood : StagePropBase
+public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropInstanceProperties>
 {
     const float BiteScale = 0.75f;
 
     /// <summary>How far it leans towards its eater, as a share of its width.</summary>
     const float Lean = 0.25f;
-
-    PropInstanceProperties _properties = new();
 
     /// <summary>Plays while somebody eats.</summary>
     public required FeedbackPlayer EatFeedback { get; init; }
@@ -99,20 +97,6 @@ public sealed class StagePropFood : StagePropBase
         if (FoodData.StoreBuildingType is EBuildingType.Restaurant or EBuildingType.Windmill)
             WorldMessageBroker.Publish(new StagePropPickup(this, FoodData.ItemType, 1));
         base.OnMouseLeftUp();
-    }
-
-    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
-    {
-        if (data is StagePropRestoreData prop)
-            prop.Payload = _properties;
-        base.GetDataForRestore(data);
-    }
-
-    public override void Restore(StageObjectRestoreDataBase? data)
-    {
-        if (data is StagePropRestoreData { Payload: PropInstanceProperties properties })
-            _properties = properties;
-        base.Restore(data);
     }
 
     /// <summary>Nobody eats it any more: what is left lies there as before.</summary>
