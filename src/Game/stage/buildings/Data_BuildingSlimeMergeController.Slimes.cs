@@ -23,31 +23,29 @@ public sealed partial class Data_BuildingSlimeMergeController
         target.CommandRunner.Enqueue(new SlimeMergeCommand(data));
     }
 
-    async Task ShowMergeActorProcess(int instanceId, Data_BuildingSlimeMerge data, StageActor_Slime left, StageActor_Slime right)
+    /// <summary>Each steps onto its plate; then both float between the tubes.</summary>
+    async Task ShowMergeActorProcess(StagePropBuilding machine, Data_BuildingSlimeMerge data, StageActor_Slime left, StageActor_Slime right)
     {
         StageActor_Slime[] slimes = [left, right];
-        foreach (var slime in slimes)
+        foreach (var (slime, plate) in slimes.Zip(machine.Viewer.FindAnchors("seat")))
         {
             TakeOver(slime);
             slime.BehaviorAI.StopAI();
             slime.Interaction.ShowEmote(EBehaviorType.Pet);
+            Tween.Jump(slime.Transform, slime.RootTransform.ToLocal(plate.Position), height: 0.1f, 0.3f);
         }
         await Clocks.Scaled.Delay(Surprise, CurrentStage!.StageCancellationToken);
+        _gameStageContext!.Logic.EnqueueMoveOutAndWait(machine.GetLocalPosition(), RoomAround);
         foreach (var slime in slimes)
         {
             if (slime.IsValid)
-                ShowMergeActorProcessTween(instanceId, slime, data.RemainTimeToMerge);
+                ShowMergeActorProcessTween(slime, machine.GetLocalPosition().OffsetY(FloatHeight), data.RemainTimeToMerge);
         }
     }
 
-    /// <summary>It jumps between the tubes, where nothing weighs anything.</summary>
-    void ShowMergeActorProcessTween(int instanceId, StageActor_Slime actor, float dataRemainTimeToMerge)
+    static void ShowMergeActorProcessTween(StageActor_Slime actor, Vector2 center, float dataRemainTimeToMerge)
     {
-        if (!_gameStageContext!.Data.Props.TryGet(instanceId, out var machine))
-            return;
-        var center = machine.GetLocalPosition().OffsetY(FloatHeight);
         Tween.Kill(actor.Transform);
-        _gameStageContext.Logic.EnqueueMoveOutAndWait(machine.GetLocalPosition(), RoomAround);
         actor.MergeHandDrawnEffect(dataRemainTimeToMerge, 1.25f, 5);
         Tween.Jump(actor.Transform, center, height: 0.1f, 0.5f).OnComplete(() => StartZeroGravityFloat(actor, center));
         actor.Interaction.ShowEmote(EBehaviorType.Question);

@@ -11,15 +11,16 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
     /// <summary>A machine has gone on to another state.</summary>
     public event Action<Data_BuildingSlimeMerge>? OnStageChanged;
 
-    /// <summary>Sends both slimes to a machine that is free.</summary>
-    public void StartMerge(StageActor_Slime? targetLeft, StageActor_Slime? targetRight, int instanceId, string guid, ERarity rarity)
+    /// <summary>Sends both slimes to a machine; false when it has others.</summary>
+    public bool StartMerge(StageActor_Slime targetLeft, StageActor_Slime targetRight, int instanceId, string guid, ERarity rarity)
     {
-        if (GetInstanceData(instanceId) is not { State: ESlimeMergeState.None } data || targetLeft == null || targetRight == null)
-            return;
+        if (GetInstanceData(instanceId) is not { State: ESlimeMergeState.None } data)
+            return false;
         (data.ResultSlimeGuid, data.ResultRarity, data.RemainTimeToMerge) = (guid, rarity, ShowSeconds);
         (data.LeftSlimeId, data.RightSlimeId) = (targetLeft.InstanceID, targetRight.InstanceID);
         CallSlimes(data, targetLeft, targetRight);
         OnStageChanged?.Invoke(data);
+        return true;
     }
 
     /// <summary>The player takes the new slime out.</summary>
@@ -72,10 +73,10 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
             Abandon(data);
             return;
         }
-        if (!data.LeftSlimeReady || !data.RightSlimeReady)
+        if (!data.LeftSlimeReady || !data.RightSlimeReady || !_gameStageContext!.Data.Props.TryGet(instanceId, out var machine))
             return;
         data.State = ESlimeMergeState.InMergeProgress;
-        ShowMergeActorProcess(instanceId, data, left, right).Forget("Showing a merge");
+        ShowMergeActorProcess(machine, data, left, right).Forget("Showing a merge");
         OnStageChanged?.Invoke(data);
     }
 

@@ -17,6 +17,8 @@ public static class BuildingTemplate
         [EBuildingType.FarmField] = StagePropBuilding_FarmField.Build,
         [EBuildingType.LogBench] = StagePropBuilding_LogBench.Build,
         [EBuildingType.Playground] = StagePropBuilding_Playground.Build,
+        [EBuildingType.SlimeTrap] = StagePropBuilding_SlimeTrap.Build,
+        [EBuildingType.SlimeMerge] = StagePropBuilding_SlimeMerge.Build,
     };
 
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));

@@ -25,6 +25,17 @@ public abstract class StageObjectComponent : Component
 
     protected override void OnDestroyed() => _disposables.Dispose();
 
+    /// <summary>Called when the building stands on the farm: new, loaded, moved, or back from the store; for some of them twice.</summary>
+    protected void OnStanding(Action handler)
+    {
+        BuildingProp.OnReady += handler;
+        BuildingProp.OnInstalled += isInstalled =>
+        {
+            if (isInstalled)
+                handler();
+        };
+    }
+
     /// <summary>Hears a message of the farm as long as the building stands there.</summary>
     protected void OnWorld<T>(Action<T> handler) => WorldMessageBroker.Receive<T>().Subscribe(handler).AddTo(_disposables);
 

@@ -6,10 +6,13 @@ public sealed partial class GameStageEventHandler
     {
         OnCommand<BM_SlimeSell>(command =>
         {
-            Logic.TrySlimeSell(command.target, showEffect: true);
+            Logic.TrySlimeSell(command.target, showEffect: true, saveInSlimeLeavedController: true);
             UI.NpcNoti.SlimeSellSuccess();
             Data.Player.Context.Statistics.AddSlimesSell(1);
         });
+        OnCommand<BM_SlimeMerge>(command => Logic.TrySlimeMerge(command.targetLeft, command.targetRight));
+        OnCommand<BM_SlimeLeavedRestore>(command => Logic.SlimeRecall(command.InstanceId).Forget("Calling a slime back"));
+        OnCommand<BM_SlimeLeavedDelete>(command => Logic.SlimeRecallRemove(command.InstanceId).Forget("Forgetting a slime"));
         OnCommand<BM_SelectFavoriteSlime>(command => Logic.TrySelectFavoriteSlime(command.Slime));
         OnCommand<BM_SlimeAddSlot>(_ => Logic.TryGroundSizeUpWithGem());
     }

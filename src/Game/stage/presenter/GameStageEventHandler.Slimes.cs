@@ -13,6 +13,7 @@ public sealed partial class GameStageEventHandler
         OnWorld<SlimeLevelUp>(message => Logic.TrySlimeLevelUp(message.StageActorSlime, message.Level));
         OnWorld<SlimeLeave>(message => Logic.TrySlimeLeave(message.StageActorSlime));
         OnWorld<SlimeDrag>(message => Logic.OnSlimeDrag(message.IsDragging, message.Slime));
+        OnWorld<SlimeDragMerge>(message => Logic.TrySlimeDragMerge(message.Slime).Forget("Merging a slime with the one below it"));
         OnWorld<SlimeTrapCapturedSlime>(message =>
             Logic.TrySlimeTrapCapturedSlime(message.FoodID, message.TrapLocalPosition).Forget("Letting a slime out of its trap"));
         OnWorld<StageActorNaviError>(message => LeadBack(message.Owner));

@@ -111,6 +111,7 @@ public sealed partial class GameStageLogic
     static void HopOff(StageActor_Slime slime, StagePropBuilding building)
     {
         Tween.Kill(slime.Transform);
+        slime.FSMBehavior.Enter(EBehaviorType.Idle);
         var place = building.GetLocalPosition().OffsetX(-LandingReach, LandingReach) with { Y = 0 };
         HopTo(slime, place, HopOffSeconds, 1).OnEnd(() => GetUp(slime));
     }
@@ -121,7 +122,6 @@ public sealed partial class GameStageLogic
         if (!slime.IsAlive() || !slime.BehaviorAI.IsLockName(SeatLock))
             return;
         slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
-        slime.FSMBehavior.Enter(EBehaviorType.Idle);
         slime.CommandRunner.SetActive(true);
         slime.BehaviorAI.UnlockBehavior();
         slime.BehaviorAI.StartAI();

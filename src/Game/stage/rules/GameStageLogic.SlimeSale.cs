@@ -5,6 +5,9 @@ public sealed partial class GameStageLogic
 {
     const string GoingLock = nameof(TrySlimeLeave);
 
+    /// <summary>Calling a slime back costs so many times what it was worth.</summary>
+    const int PriceOfReturn = 10;
+
     /// <summary>Gives up everything that an object has claimed.</summary>
     public void ClearReserveBy(StageObjectBase obj)
     {
@@ -14,8 +17,11 @@ public sealed partial class GameStageLogic
             thing.ClearReserveSafe(obj);
     }
 
-    /// <summary>Pays for a slime, with the gems in its pockets. With an effect, the slime is gone only when that is over.</summary>
-    public void TrySlimeSell(StageActor_Slime slime, bool showEffect)
+    /// <summary>Pays for a slime, with the gems in its pockets.</summary>
+    /// <param name="slime">Who goes.</param>
+    /// <param name="showEffect">It waves goodbye.</param>
+    /// <param name="saveInSlimeLeavedController">The player may call it back.</param>
+    public void TrySlimeSell(StageActor_Slime slime, bool showEffect, bool saveInSlimeLeavedController = false)
     {
         Managers.Cursor.BlockGlobalClick(true);
         try
@@ -24,9 +30,12 @@ public sealed partial class GameStageLogic
             slime.FSMBehavior.Enter(EBehaviorType.Idle);
             Managers.Sound.PlayUI("Sell", 0.5f);
             if (showEffect)
-                Effect.ShowSellEffect(slime, () => FinishSale(slime));
+            {
+                Tween.Delay(Presenter, 1, () => Managers.Sound.PlaySFX("SlimeSell", 0.1f));
+                Effect.ShowSellEffect(slime, () => FinishSale(slime, saveInSlimeLeavedController));
+            }
             else
-                FinishSale(slime);
+                FinishSale(slime, saveInSlimeLeavedController);
         }
         catch
         {
@@ -49,16 +58,20 @@ public sealed partial class GameStageLogic
         slime.Animator.Play(AnimNamesHash.Move);
         Sequence.For(slime)
             .Append(Tween.MoveX(slime.Transform, exit.X, seconds).Ease(Ease.Linear))
+            .Join(Tween.MoveY(slime.Transform, 0, HopOffSeconds))
             .Append(Tween.To(slime.Viewer.Renderer, static r => r.Tint, Color.Clear, 1, static (r, tint) => r.Tint = tint))
             .Call(() =>
             {
+                var price = slime.GetPriceSellByGem();
                 slime.Despawn();
+                Remember(slime, price);
                 Player.Statistics.AddSlimesLeaved(1);
             });
     }
 
     void TakeLeave(StageActor_Slime slime)
     {
+        GiveSeatBack(slime.InstanceID);
         ClearReserveBy(slime);
         slime.CommandRunner.Clear();
         slime.BehaviorAI.StopAI();
@@ -67,14 +80,19 @@ public sealed partial class GameStageLogic
         slime.TryReserve(slime);
     }
 
-    void FinishSale(StageActor_Slime slime)
+    void FinishSale(StageActor_Slime slime, bool mayReturn)
     {
         var (place, price) = (slime.GetLocalPosition(), slime.GetPriceSellByGem() + slime.Inventory.GetItemCount(EItemType.Gem));
         slime.Despawn();
+        if (mayReturn)
+            Remember(slime, price);
         DropGems(price, place);
         Managers.Cursor.BlockGlobalClick(false);
         UI.Refresh();
     }
+
+    void Remember(StageActor_Slime slime, int price) => Data.Contents.Context.SlimeLeavedController.Insert(
+        slime, PriceOfReturn * price, Player.Statistics.Get(EStatisticsType.TotalPlayTimeSeconds));
 
     Vector2 FindNearestExit(Vector2 from) =>
         Data.Props.GetPropsOfType<StagePropBuilding>()

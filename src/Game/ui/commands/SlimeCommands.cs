@@ -8,3 +8,12 @@ public sealed record BM_SelectFavoriteSlime(StageActor_Slime Slime) : BM_Base;
 
 /// <summary>Buys a wider ground, which has room for one more slime.</summary>
 public sealed record BM_SlimeAddSlot : BM_Base;
+
+/// <summary>Sends two slimes into the merge machine.</summary>
+public sealed record BM_SlimeMerge(StageActor_Slime targetLeft, StageActor_Slime targetRight) : BM_Base;
+
+/// <summary>Calls a slime back that has left the farm.</summary>
+public sealed record BM_SlimeLeavedRestore(int InstanceId) : BM_Base;
+
+/// <summary>Forgets a slime that has left the farm.</summary>
+public sealed record BM_SlimeLeavedDelete(int InstanceId) : BM_Base;

@@ -27,5 +27,7 @@ public class CaptionedButton : UIComponentBase
         set => _button.Clicked = value;
     }
 
-    public override void Refresh() => _caption.Value = GameLocalization.Get("Panel", _key);
+    protected virtual string Text => GameLocalization.Get("Panel", _key);
+
+    public override void Refresh() => _caption.Value = Text;
 }

@@ -33,12 +33,7 @@ public abstract class StagePropBuilding_Seat<T> : StageObjectComponent, IStorage
     protected override void OnAwake()
     {
         base.OnAwake();
-        BuildingProp.OnReady += Init;
-        BuildingProp.OnInstalled += isInstalled =>
-        {
-            if (isInstalled)
-                Init();
-        };
+        OnStanding(Init);
         OnHover(Hover);
     }
 
@@ -53,7 +48,6 @@ public abstract class StagePropBuilding_Seat<T> : StageObjectComponent, IStorage
 
     protected abstract bool TryTakeOff(GameStageLogic logic, int slimeId);
 
-    /// <summary>The building stands, for the first time or again.</summary>
     void Init()
     {
         Forget();

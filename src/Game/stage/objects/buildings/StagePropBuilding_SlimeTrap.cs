@@ -1,0 +1,168 @@
+using static SlimeFarm.Data_BuildingSlimeTrap;
+
+namespace SlimeFarm;
+
+/// <summary>Shows a trap with its bait and its guest, and opens it when the player clicks on a guest.</summary>
+public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorageValidatable
+{
+    public enum EState { TrapStateNone, TrapStateInit, TrapStateNormal, TrapStateTrapped, TrapStateCaptured }
+
+    /// <summary>So long an empty trap waits for a slime that comes in by mistake.</summary>
+    const float AttractTimeWithoutFood = 1200;
+
+    const float BaitSize = 0.7f;
+    const int Frames = 4;
+    const float FrameSeconds = 0.1f;
+    const float SignSeconds = 5, ShakeSeconds = 1, ShakePause = 5;
+
+    readonly PocoStateMachine<EState> _fsm;
+    Data_BuildingSlimeTrap? _dataBuilding;
+
+    public StagePropBuilding_SlimeTrap() => _fsm = new PocoStateMachine<EState>(this);
+
+    public required SpriteRenderer TrapFood { get; init; }
+
+    public required UIWorldProgressBar TrapProgressBar { get; init; }
+
+    public required UIWorldFeelIcon FeelIcon { get; init; }
+
+    /// <summary>The player may bait it.</summary>
+    public bool IsReadyForBait => _fsm.CurrentState == EState.TrapStateNormal;
+
+    StageObjectSpriteViewer Viewer => BuildingProp.Viewer;
+
+    /// <summary>For templates.</summary>
+    public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
+    {
+        var plate = new SceneObject("TrapFood", viewer.Renderer.Object);
+        plate.Transform.LocalScale = new Vector2(BaitSize);
+        plate.Transform.LocalPosition = viewer.Renderer.Sprite?.AnchorAt("seat-0") ?? Vector2.Zero;
+        thing.Add(new StagePropBuilding_SlimeTrap
+        {
+            TrapFood = plate.Add<SpriteRenderer>(),
+            TrapProgressBar = UIWorldProgressBar.Build(thing, height: 0.66f),
+            FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.6f),
+        });
+    }
+
+    public bool CanBeStored(out string reason)
+    {
+        var isFree = _dataBuilding is not { State: not ETrapState.Empty };
+        reason = isFree ? "" : GameLocalization.GetNpcNoti("WaitAMonent0");
+        return isFree;
+    }
+
+    /// <summary>Sets the trap, with a food or without one.</summary>
+    public void SetFoodInTrap(FoodData? food, float waitDuration)
+    {
+        if (_dataBuilding == null || _fsm.CurrentState is not (EState.TrapStateInit or EState.TrapStateNormal))
+            return;
+        _dataBuilding.Clear();
+        _dataBuilding.SetFood(food?.guid ?? "", food?.AttractTime ?? AttractTimeWithoutFood, waitDuration);
+        TrapFood.Sprite = food?.icon;
+        TrapFood.Enabled = false;
+        FeelIcon.Hide();
+        _fsm.ChangeState(EState.TrapStateTrapped);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        OnStanding(Init);
+        OnWorld<StagePropMouseUp>(message =>
+        {
+            if (message.Sender == BuildingProp && _fsm.CurrentState == EState.TrapStateCaptured)
+                LetOut();
+        });
+    }
+
+    /// <summary>No time passes in the store, nor while the trap is moved.</summary>
+    protected override void OnDisabled() => Rest();
+
+    void Init()
+    {
+        _dataBuilding = Contents?.SlimeTrapController.GetOrAddInstanceData(BuildingProp.InstanceID);
+        if (_dataBuilding != null)
+            _fsm.SetInitialState(EState.TrapStateInit);
+    }
+
+    void LetOut()
+    {
+        WorldMessageBroker.Publish(new SlimeTrapCapturedSlime(_dataBuilding!.FoodID, BuildingProp.GetLocalPosition(), BuildingProp.GetWorldPosition()));
+        Stage.Effect.ShowSlimeGetNew(BuildingProp);
+        _fsm.ChangeState(EState.TrapStateNormal);
+    }
+
+    void Rest()
+    {
+        Tween.Kill(this);
+        Tween.Kill(Viewer.VisualRoot);
+        TrapProgressBar.Show(false);
+        if (_dataBuilding == null)
+            return;
+        _dataBuilding.OnProgressChanged -= OnProgressChanged;
+        _dataBuilding.StopTrapTimer();
+    }
+
+    void ShowFrame(string frame) => Viewer.SetSprite("Building", frame);
+
+    /// <summary>The lid opens, and stays open over the bait.</summary>
+    void PlayMotion()
+    {
+        var motion = Sequence.For(this);
+        for (var i = 0; i < Frames; i++)
+        {
+            var frame = $"SlimeTrap_Motion_{i}";
+            motion.CallAt(i * FrameSeconds, () => ShowFrame(frame));
+        }
+        motion.Call(() => TrapFood.Enabled = true);
+    }
+
+    void OnProgressChanged(float progress)
+    {
+        TrapProgressBar.Set(progress, _dataBuilding!.RemainTime);
+        if (_dataBuilding.State == ETrapState.Captured)
+            _fsm.ChangeState(EState.TrapStateCaptured);
+    }
+
+    /// <summary>Takes up what the record says, however long the trap has waited.</summary>
+    void TrapStateInit_Enter()
+    {
+        if (_dataBuilding!.State == ETrapState.Captured)
+            _fsm.ChangeState(EState.TrapStateCaptured);
+        else if (_dataBuilding.State == ETrapState.Trapped)
+            SetFoodInTrap(Services.Get<MasterData>().FoodData.TryGetData(_dataBuilding.FoodID, out var food) ? food : null, _dataBuilding.WaitDuration);
+        else
+            _fsm.ChangeState(EState.TrapStateNormal);
+    }
+
+    void TrapStateNormal_Enter()
+    {
+        Rest();
+        _dataBuilding!.Clear();
+        ShowFrame("SlimeTrap_Motion_0");
+        TrapFood.Sprite = null;
+        FeelIcon.Hide();
+    }
+
+    void TrapStateTrapped_Enter()
+    {
+        Rest();
+        PlayMotion();
+        TrapProgressBar.Show(true);
+        _dataBuilding!.OnProgressChanged += OnProgressChanged;
+        _dataBuilding.StartTrapTimer();
+    }
+
+    void TrapStateCaptured_Enter()
+    {
+        Rest();
+        ShowFrame("SlimeTrap1");
+        TrapFood.Sprite = null;
+        Sequence.For(Viewer.VisualRoot)
+            .Append(Tween.ShakePosition(Viewer.VisualRoot, new Vector2(0.03f, 0), ShakeSeconds, vibrato: 5))
+            .Wait(ShakePause)
+            .Repeat();
+        FeelIcon.ShowQuestion(SignSeconds);
+    }
+}

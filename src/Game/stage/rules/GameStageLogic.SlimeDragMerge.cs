@@ -1,0 +1,39 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageLogic
+{
+    /// <summary>How close to its twin a slime has to be let go.</summary>
+    const float MergeReach = 0.25f;
+
+    /// <summary>Lays a grown-up slime on another one of its kind: both are sold, and one with a star more comes. It costs nothing.</summary>
+    public async Task TrySlimeDragMerge(StageActor_Slime? targetSlime)
+    {
+        if (targetSlime is not { IsValid: true, SlimeData.EvolveData: null, Context.IsLocked: false } || FindTwin(targetSlime) is not { } twin)
+            return;
+        if (targetSlime.SlimeData.StarGrade >= HighestStarGrade)
+        {
+            UI.ShowNotiBox(GameLocalization.GetDefault("SlimeMergeFailed_AlreadyHighestGrade"));
+            return;
+        }
+        if (GetEvolvable(targetSlime.SlimeData.StarGrade + 1).RandomElement() is not { } result)
+        {
+            UI.NpcNoti.CannotEvolveNomore();
+            return;
+        }
+        var (rarity, place) = (RollRarity(targetSlime, twin), twin.GetLocalPosition());
+        await Wait.NextFrame(StageToken);
+        if (!targetSlime.IsValid || !twin.IsValid)
+            return;
+        TrySlimeSell(targetSlime, showEffect: true);
+        TrySlimeSell(twin, showEffect: true);
+        if (await TrySpawnSlime(result, rarity, place, Vector2.One, npcPortraiteType: UINpcPortraitImage.EType.Normal) is { } slime)
+            WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
+    }
+
+    /// <summary>Nobody who is busy with a show of his own, nor whom the player wants to keep.</summary>
+    StageActor_Slime? FindTwin(StageActor_Slime slime) =>
+        GetSlimesOnStage()
+            .Where(other => other != slime && other.Data == slime.Data && !other.Context.IsLocked && !other.BehaviorAI.IsBehaviorLocked
+                && Vector2.Distance(other.GetLocalPosition(), slime.GetLocalPosition()) <= MergeReach)
+            .RandomElement();
+}

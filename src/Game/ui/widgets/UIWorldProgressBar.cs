@@ -1,0 +1,46 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>A bar over a building that waits for something, with the time that is left below it.</summary>
+public sealed class UIWorldProgressBar : StageRenderer
+{
+    const float PixelsPerUnit = 200;
+
+    static readonly Vector2 BarSize = new(110, 16);
+
+    readonly StageText _time = new() { FontSize = 20 };
+    float _progress;
+
+    public override Bounds Bounds => Bounds.Around(Vector2.Zero, BarSize / PixelsPerUnit).Through(Transform.World);
+
+    /// <summary>Hangs a hidden bar at a height over a building's foot, for templates.</summary>
+    public static UIWorldProgressBar Build(SceneObject thing, float height)
+    {
+        var place = new SceneObject("ProgressBar", thing);
+        place.Transform.LocalPosition = new Vector2(0, height);
+        place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
+        var bar = place.Add(new UIWorldProgressBar());
+        var time = new SceneObject("Time", place);
+        time.Transform.LocalPosition = new Vector2(0, -0.11f);
+        time.Add(bar._time);
+        place.SetActive(false);
+        return bar;
+    }
+
+    public void Show(bool show) => Object.SetActive(show);
+
+    /// <param name="progress">0 is empty, 1 full.</param>
+    /// <param name="remains">Seconds.</param>
+    public void Set(float progress, float remains)
+    {
+        _progress = Math.Clamp(progress, 0, 1);
+        _time.Text = TimeUtils.GetRemainTimeString((int)remains);
+    }
+
+    protected override void Draw(in StageCanvas stage)
+    {
+        stage.Enter(Matrix3x2.CreateScale(1 / PixelsPerUnit, -1 / PixelsPerUnit) * Transform.World);
+        BarPainter.Draw(stage.Canvas, SKRect.Create(-BarSize.X / 2, -BarSize.Y / 2, BarSize.X, BarSize.Y), _progress);
+    }
+}
