@@ -14,11 +14,15 @@ public static class BuildingTemplate
     {
         [EBuildingType.Preview] = StagePropBuilding_Preview.Build,
         [EBuildingType.PreviewForInstall] = StagePropBuilding_Preview.Build,
+        [EBuildingType.FarmHouse] = StagePropBuilding_FarmHouse.Build,
+        [EBuildingType.Fence] = StagePropBuilding_Fence.Build,
         [EBuildingType.FarmField] = StagePropBuilding_FarmField.Build,
         [EBuildingType.LogBench] = StagePropBuilding_LogBench.Build,
         [EBuildingType.Playground] = StagePropBuilding_Playground.Build,
         [EBuildingType.SlimeTrap] = StagePropBuilding_SlimeTrap.Build,
         [EBuildingType.SlimeMerge] = StagePropBuilding_SlimeMerge.Build,
+        [EBuildingType.Campfire] = StagePropBuilding_Campfire.Build,
+        [EBuildingType.CropsStand] = StagePropBuilding_CropsStand.Build,
     };
 
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));
@@ -89,6 +93,6 @@ public static class BuildingTemplate
             EBuildingType.RobotCleaner => (BuildingLight.Warm, BuildingLightFlickerSettings.UnstableBulb),
             _ => (BuildingLight.Warm, BuildingLightFlickerSettings.Default),
         };
-        BuildingLight.Hang(part, color, reach, flicker);
+        BuildingLight.Hang(part, color, reach, flicker, followsDay: kind != EBuildingType.Campfire);
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class GameStageEventHandler
         HearFacilityCommands();
         HearFarmFieldCommands();
         HearSlimeCommands();
+        HearBuildingCommands();
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
         OnCommand<BM_WorldHudMenu>(command => UI.ProcessWorldHudMenu(command.CommandType));
         OnCommand<BM_AppQuit>(_ => Logic.ApplicationQuit().Forget("Quitting the game from the farm"));

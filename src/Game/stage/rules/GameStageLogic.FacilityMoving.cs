@@ -15,7 +15,8 @@ public sealed partial class GameStageLogic
         {
             if (part.CanBeStored(out var reason))
                 continue;
-            UI.ShowNotiBox(reason);
+            if (reason.Length > 0)
+                UI.ShowNotiBox(reason);
             return false;
         }
         building.SetInstall(false);

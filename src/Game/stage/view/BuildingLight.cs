@@ -28,11 +28,12 @@ public sealed class BuildingLight : Component, IUpdate
 
     float Brightness => _originalIntensity * _ratio;
 
-    /// <summary>Hangs a lamp at a place, for templates.</summary>
-    public static void Hang(SceneObject place, Color color, float reach, BuildingLightFlickerSettings? flicker = null)
+    /// <summary>Hangs a lamp at a place, for templates. One that does not follow the day is switched by its building.</summary>
+    public static void Hang(
+        SceneObject place, Color color, float reach, BuildingLightFlickerSettings? flicker = null, bool followsDay = true)
     {
         place.Add(new Lamp { Color = color, Intensity = Authored, Reach = reach });
-        place.Add(new BuildingLight { flickerSettings = flicker ?? BuildingLightFlickerSettings.Default });
+        place.Add(new BuildingLight { flickerSettings = flicker ?? BuildingLightFlickerSettings.Default, RegisterToController = followsDay });
     }
 
     public void EnableLight(bool enable)

@@ -1,0 +1,14 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageEventHandler
+{
+    void HearBuildingCommands()
+    {
+        OnCommand<BM_CampfireToggle>(command =>
+            Logic.TryCampfireToggle(command.Building, command.InstanceData).Forget("Lighting a campfire or putting it out"));
+        OnCommand<BM_CropsStandBuyItem>(command => Logic.TryCropsStandBuyItem(command.CropsStandGoods));
+        OnCommand<BM_CropsStandSellItem>(command => Logic.TryCropsStandSellItem(command.CropsStandGoods, command.Inventory));
+        OnCommand<BM_CropsStandCallOtherTrader>(command =>
+            Logic.TryCropsStandCallOtherTrader(command.MarketData).Forget("Calling a merchant"));
+    }
+}

@@ -1,0 +1,75 @@
+namespace SlimeFarm;
+
+/// <summary>Deals with the merchants at the crops stand.</summary>
+public sealed partial class GameStageLogic
+{
+    /// <summary>Buys an offer; the goods go into the windmill.</summary>
+    public void TryCropsStandBuyItem(CropsStandGoods goods)
+    {
+        if (goods.IsSoldOut)
+        {
+            UI.NpcNoti.NoPossibleBuyMore();
+            return;
+        }
+        if (!Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand) || !stand.IsInstalled || goods.Data is not { } data)
+            return;
+        if (!Data.Props.TryGetFirst(EBuildingType.Windmill, out var windmill) || !windmill.IsInstalled)
+        {
+            UI.NpcNoti.NeedWindmillForStorageFood();
+            return;
+        }
+        if (!TryPay(goods.GemPrice))
+            return;
+        goods.SetSoldOut(true);
+        foreach (var (basket, counts) in data.GoodsData)
+        {
+            var baskets = goods.Amount * counts.GetValueOrDefault(goods.FarmLevel);
+            foreach (var (item, count) in basket.Items)
+                windmill.Inventory.AddItem(item.ItemType, baskets * count);
+        }
+        UI.NpcNoti.ItemPurchaseSuccess(goods.Name);
+        UI.Refresh();
+        Managers.Sound.PlayUI("Purchase", 0.5f);
+    }
+
+    /// <summary>Sells what a merchant wants out of an inventory.</summary>
+    public void TryCropsStandSellItem(CropsStandGoods goods, GameItemInventory inventoryForGoods)
+    {
+        if (goods.IsSoldOut)
+        {
+            UI.NpcNoti.NoPossibleSellMore();
+            return;
+        }
+        if (goods.Data?.GoodsData is not { } wanted || !inventoryForGoods.HasEnoughItemsForGoodsList(wanted, goods.Amount, goods.FarmLevel))
+        {
+            UI.NpcNoti.NotEnoughItemsForSell();
+            return;
+        }
+        inventoryForGoods.ConsumeItemsFromGoodsDataList(wanted, goods.Amount, goods.FarmLevel);
+        PlayerInventory.AddItem(EItemType.Gem, goods.GemPrice);
+        Player.Statistics.AddItemsSoldFood(wanted.Count);
+        UI.NpcNoti.GemEarned(goods.GemPrice);
+        goods.SetSoldOut(true);
+        UI.Refresh();
+    }
+
+    /// <summary>Asks the player, then lets a merchant come at once, for gems.</summary>
+    public async Task TryCropsStandCallOtherTrader(MarketData marketData)
+    {
+        if (!PlayerInventory.HasItem(EItemType.Gem, marketData.CallGemCost))
+        {
+            UI.NpcNoti.NotEnoughGem();
+            return;
+        }
+        var question = GameLocalization.GetNpcNoti("CallOtherTrader", new TextArgs
+        {
+            ["name"] = marketData.TraderName,
+            ["cost"] = NumberUtils.ToWithComma(marketData.CallGemCost),
+            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
+        });
+        if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question)
+            && Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
+            && PlayerInventory.ConsumeItem(EItemType.Gem, marketData.CallGemCost))
+            Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID)?.ChangeType(marketData.Type);
+    }
+}

@@ -1,0 +1,13 @@
+namespace SlimeFarm;
+
+/// <summary>Lights a campfire, or puts it out.</summary>
+public sealed record BM_CampfireToggle(StagePropBuilding Building, Data_BuildingCampfire InstanceData) : BM_Base;
+
+/// <summary>Buys an offer of a merchant.</summary>
+public sealed record BM_CropsStandBuyItem(CropsStandGoods CropsStandGoods) : BM_Base;
+
+/// <summary>Sells a merchant what he wants, out of an inventory.</summary>
+public sealed record BM_CropsStandSellItem(CropsStandGoods CropsStandGoods, GameItemInventory Inventory) : BM_Base;
+
+/// <summary>Lets a merchant come at once.</summary>
+public sealed record BM_CropsStandCallOtherTrader(MarketData MarketData) : BM_Base;
