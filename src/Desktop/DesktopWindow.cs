@@ -12,6 +12,7 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     readonly SDL_Window* _window;
     readonly Picture _picture;
+    SDL_Cursor* _pointer;
     double _frameSeconds = 1 / 60.0;
     ulong _nextFrame;
     bool _verticalSync;
@@ -131,6 +132,22 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         SDL_StartTextInput(_window);
     }
 
+    public void SetPointer(SKBitmap picture, Vector2 tip)
+    {
+        var surface = SDL_CreateSurfaceFrom(
+            picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            SDL_PremultiplySurfaceAlpha(surface, false); // SDL leaves this to us, but only there
+        var pointer = SDL_CreateColorCursor(surface, (int)tip.X, (int)tip.Y);
+        SDL_DestroySurface(surface);
+        if (pointer == null)
+            return; // the system's arrow points as well
+        SDL_SetCursor(pointer);
+        if (_pointer != null)
+            SDL_DestroyCursor(_pointer);
+        _pointer = pointer;
+    }
+
     public void Open(string address)
     {
         if (!SDL_OpenURL(address))
@@ -160,6 +177,8 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
     public void Dispose()
     {
         _picture.Dispose();
+        if (_pointer != null)
+            SDL_DestroyCursor(_pointer);
         SDL_DestroyWindow(_window);
         SDL_Quit();
     }

@@ -75,6 +75,14 @@ public sealed class Player : IDisposable
         Step();
     }
 
+    /// <summary>Turns the wheel: upwards if positive.</summary>
+    public void Scroll(Vector2 pixel, float notches)
+    {
+        Point(pixel);
+        Input.FeedWheel(notches);
+        Step();
+    }
+
     public void Press(Key key)
     {
         Input.FeedKey(key, true);

@@ -23,6 +23,21 @@ public static class Shots
             Farms.Buy(p, "FarmField", -2f);
             p.Click(Farms.ToScreen(new Vector2(-2f, 0.1f)));
         }),
+        OnFarm("farm-house", p => ClickNamed(p, "Hud.Home")),
+        OnFarm("shop", p => ClickNamed(p, "Hud.Shop")),
+        OnFarm("shop-all", p =>
+        {
+            ClickNamed(p, "Hud.Shop");
+            p.Wait(0.3f);
+            ClickNamed(p, "OnlyBuildables");
+            p.Wait(0.2f);
+            p.Scroll(Screen.Size / 2, -100);
+        }),
+        OnFarm("placing", p =>
+        {
+            Farms.Choose("LogBench");
+            p.Point(Farms.ToScreen(new Vector2(-2, 0)));
+        }),
         OnFarm("notice", _ => Ask.ShowNotiBox(GameLocalization.GetDefault("SetNameLengthLimit"))),
         OnFarm("notice-guide", _ => Ask.ShowNpcNotiBox(UINpcPortraitImage.EType.Smile, LongestLine())),
         OnFarm("dialog-guide", _ => Ask.ShowDialogBox(EMessageBoxType.OkCancel, UINpcPortraitImage.EType.Surprise, LongestLine())),
@@ -44,6 +59,8 @@ public static class Shots
             open(player);
             player.Wait(0.6f);
             var file = Path.Combine(arguments[0], name + ".png");
+            player.Shoot(file); // what moves by being drawn sets out now
+            player.Wait(0.4f);
             player.Shoot(file);
             Console.WriteLine(file);
         }

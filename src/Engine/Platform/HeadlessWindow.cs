@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace SlimeFarm.Engine;
 
 /// <summary>No window at all: notes what it was asked, so that tests and tools can look.</summary>
@@ -30,6 +32,8 @@ public sealed class HeadlessWindow : IWindow
     public void SetFrameRate(int framesPerSecond, bool verticalSync) => FrameRate = framesPerSecond;
 
     public void SetTextInput((Vector2 Position, Vector2 Size)? area) => IsTyping = area != null;
+
+    public void SetPointer(SKBitmap picture, Vector2 tip) { }
 
     public void Open(string address) => Opened.Add(address);
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace SlimeFarm.Engine;
 
 /// <summary>The narrow door to the desktop: the window and the few things that the game asks of the system.</summary>
@@ -25,6 +27,9 @@ public interface IWindow
 
     /// <summary>Text can be typed and composed near this part of the window (pixels); null ends typing.</summary>
     void SetTextInput((Vector2 Position, Vector2 Size)? area);
+
+    /// <summary>Gives the mouse pointer a picture (BGRA, not premultiplied); its tip is the point that clicks.</summary>
+    void SetPointer(SKBitmap picture, Vector2 tip);
 
     /// <summary>Opens an address, a mail link or a folder with the program that the player uses for it.</summary>
     void Open(string address);

@@ -26,9 +26,6 @@ public sealed class ManagerCursor : IDisposable
     /// <summary>Asked before Escape or the right button cancels; the tutorial answers no.</summary>
     public Func<bool> CanCancel { get; set; } = static () => true;
 
-    /// <summary>The interaction has changed; the cursor panel follows.</summary>
-    public event Action? Changed;
-
     public void SetCursorInteraction(
         EInteraction type, object? target, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
     {
@@ -50,15 +47,13 @@ public sealed class ManagerCursor : IDisposable
     {
         Current = new CursorInteraction();
         UpdateCursorSpriteOnly(EInteraction.PickNormal);
+        if (Services.TryGet<ManagerUI>(out var ui))
+            ui.HideUI(EUIPanel.Cursor);
     }
 
     public void SetDefaultCursor() => ClearCursorInteraction();
 
-    public void UpdateCursorSpriteOnly(EInteraction type)
-    {
-        Picture = type;
-        Changed?.Invoke();
-    }
+    public void UpdateCursorSpriteOnly(EInteraction type) => Picture = type;
 
     public void InvokeComplete() => Current.OnComplete?.Invoke();
 
@@ -82,6 +77,7 @@ public sealed class ManagerCursor : IDisposable
 
     void Update()
     {
+        PointerPicture.Show(Picture);
         if (Current.Type == EInteraction.None)
             return;
         Current.OnUpdate?.Invoke();

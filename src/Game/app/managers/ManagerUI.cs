@@ -22,6 +22,9 @@ public sealed class ManagerUI : IDisposable
     /// <summary>Questions and notices.</summary>
     public UIInteractionService Interactions { get; }
 
+    /// <summary>A panel in the middle of the screen wants the player's whole attention.</summary>
+    public bool IsFarmDimmed => _made.Values.Any(static presenter => presenter.View is { IsShow: true, DimsFarm: true });
+
     public bool IsOverUI() => Ui.IsPointerOver;
 
     public bool IsShow(EUIPanel panel) => _made.TryGetValue(panel, out var presenter) && presenter.View.IsShow;
@@ -102,8 +105,13 @@ public sealed class ManagerUI : IDisposable
 
     public void ShowOverlayCanvas(bool show) => Ui.Overlay.Visible = show;
 
-    /// <summary>Whether Escape closes panels.</summary>
-    public void WindowsEscapeKeySetup(bool enable) => _hearsEscape = enable;
+    /// <summary>Whether Escape closes panels. The press that has just ended something else closes none.</summary>
+    public void WindowsEscapeKeySetup(bool enable)
+    {
+        if (enable && !_hearsEscape)
+            _lastEscape = Clocks.Real.Now;
+        _hearsEscape = enable;
+    }
 
     public void Dispose() => _frames.Dispose();
 

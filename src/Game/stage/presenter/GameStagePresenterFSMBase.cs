@@ -44,7 +44,7 @@ public abstract class GameStagePresenterFSMBase : State<GameStagePresenter>
     /// <summary>A lesson keeps the key to itself.</summary>
     protected void AllowEscape()
     {
-        if (Data.Player.Context.Tutorial.IsCompleteAll())
+        if (TutorialGateRouter.Current == null)
             Managers.UI.WindowsEscapeKeySetup(true);
     }
 

@@ -24,9 +24,11 @@ public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
         return Task.CompletedTask;
     }
 
+    /// <summary>The player may have begun to place the next thing meanwhile.</summary>
     void Run()
     {
-        Managers.UI.SetMainCanvasLock(false);
+        if (Owner.FSM.Is<GameStagePresenterFSM_100_Play>())
+            Managers.UI.SetMainCanvasLock(false);
         Managers.Time.Resume(Stage);
     }
 }

@@ -4,8 +4,11 @@ namespace SlimeFarm;
 public sealed partial class GameStageUI
 {
     /// <summary>Tells at the edge of the screen what the player is doing and what a click does; both are keys of texts.</summary>
-    public void ShowPreviewGuide(string workTitle, string left) =>
-        Show(EUIPanel.PreviewGuide, GameLocalization.GetDefault(workTitle), GameLocalization.GetDefault(left));
+    public void ShowPreviewGuide(string workTitle, string left)
+    {
+        if (Show(EUIPanel.PreviewGuide) is UIPanelPreviewGuidePresenter guide)
+            guide.View.SetText(GameLocalization.GetDefault(workTitle), GameLocalization.GetDefault(left));
+    }
 
     public void HidePreviewGuide() => ManagerUI.HideUI(EUIPanel.PreviewGuide);
 
@@ -19,10 +22,10 @@ public sealed partial class GameStageUI
         Show(EUIPanel.SelectCrop, dataFarmField == null ? [crops, onSelectItem] : [crops, onSelectItem, dataFarmField]);
     }
 
-    /// <summary>Of a single building there is nothing to choose.</summary>
+    /// <summary>Of a single building there is nothing to choose, and of several the first will do while nobody can be asked.</summary>
     public void ShowBuildingSelector(StagePropBuilding[] buildings, Action<StagePropBuilding> onSelectItem)
     {
-        if (buildings.Length == 1)
+        if (buildings.Length == 1 || !PanelList.All.ContainsKey(EUIPanel.BuildingSelector))
             onSelectItem(buildings[0]);
         else
             Show(EUIPanel.BuildingSelector, buildings, onSelectItem);

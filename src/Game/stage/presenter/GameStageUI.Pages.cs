@@ -5,12 +5,31 @@ namespace SlimeFarm;
 /// <summary>The pages of the menu bar.</summary>
 public sealed partial class GameStageUI
 {
-    public void ProcessWorldHudMenu(ECommandType command) => TogglePanel(command switch
+    public void ProcessWorldHudMenu(ECommandType command)
     {
-        ECommandType.Slime => EUIPanel.MobileMainSlime,
-        ECommandType.Feed => EUIPanel.MobileMainSlimeFeed,
-        ECommandType.Collection => EUIPanel.MobileMainSlimeCollection,
-        ECommandType.Setting => EUIPanel.FarmHouseSetting,
-        _ => EUIPanel.FarmHouseFacility,
-    });
+        switch (command)
+        {
+            case ECommandType.Home:
+                ShowFarmHouse(UIPanelFarmHouseFacilityView.MyBuildings);
+                break;
+            case ECommandType.Shop:
+                ShowFarmHouse(UIPanelFarmHouseFacilityView.Shop);
+                break;
+            case ECommandType.Slime:
+                TogglePanel(EUIPanel.MobileMainSlime);
+                break;
+            case ECommandType.Feed:
+                TogglePanel(EUIPanel.MobileMainSlimeFeed);
+                break;
+            case ECommandType.Collection:
+                TogglePanel(EUIPanel.MobileMainSlimeCollection);
+                break;
+            case ECommandType.Setting:
+                TogglePanel(EUIPanel.FarmHouseSetting);
+                break;
+        }
+    }
+
+    /// <summary>Opens the farm house's page at a tab.</summary>
+    public void ShowFarmHouse(int tabMenuIndex) => TogglePanel(EUIPanel.FarmHouseFacility, tabMenuIndex);
 }

@@ -11,12 +11,15 @@ public static class PanelList
         [EUIPanel.Title] = On<UIPanelTitlePresenter>(Ui.Main, closesWithEscape: false),
         [EUIPanel.TitleSetting] = On<UIPanelTitleSettingPresenter>(Ui.Main),
         [EUIPanel.WorldHUD] = On<UIWorldHudPresenter>(Ui.Main, closesWithEscape: false),
-        [EUIPanel.SelectCrop] = On<UIPanelSelectCropPresenter>(Ui.Main),
+        [EUIPanel.FarmHouseFacility] = On<UIPanelFarmHouseFacilityPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.SelectCrop] = On<UIPanelSelectCropPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MessageBox] = On<UIPanelMessageBoxPresenter>(Ui.Overlay),
         [EUIPanel.DialogBox] = On<UIPanelDialogBoxPresenter>(Ui.Overlay),
         [EUIPanel.NotiBox] = On<UIPanelNotiBoxPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.NotiBoxWithNpc] = On<UIPanelNotiBoxWithNpcPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.SaveSlotNameChanger] = On<UIPanelSaveSlotNameChangerPresenter>(Ui.Overlay),
+        [EUIPanel.PreviewGuide] = On<UIPanelPreviewGuidePresenter>(Ui.Overlay, closesWithEscape: false),
+        [EUIPanel.Cursor] = On<UIPanelCursorPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.TooltipSimple] = On<UIPanelTooltipSimplePresenter>(Ui.Top, closesWithEscape: false),
     };
 

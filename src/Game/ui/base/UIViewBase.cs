@@ -35,6 +35,9 @@ public abstract class UIViewBase : Control
 
     protected virtual PanelMotion Motion => PanelMotion.Center;
 
+    /// <summary>The farm behind the panel is darkened, and whatever else lies over it steps back.</summary>
+    public bool DimsFarm { get; private set; }
+
     /// <summary>A panel that is already there only comes to the front.</summary>
     public void Show()
     {
@@ -82,6 +85,13 @@ public abstract class UIViewBase : Control
     {
         RefreshBelow(this);
         Guard(OnRefresh);
+    }
+
+    /// <summary>Darkens what lies behind; a click there closes the panel.</summary>
+    protected void AddDim()
+    {
+        DimsFarm = true;
+        Children.Insert(0, new Dim { Clicked = HideNormal });
     }
 
     protected virtual void OnShow() { }

@@ -1,3 +1,5 @@
+using R3;
+
 namespace SlimeFarm;
 
 /// <summary>Keeps the day up to date and opens the pages. Pages that the game doesn't have yet have no button.</summary>
@@ -15,6 +17,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
 
     FarmhouseGemCounter? _gemCounter;
     IDisposable? _seconds;
+    IDisposable? _panels;
 
     public UIWorldHudPresenter()
     {
@@ -30,6 +33,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
     {
         _seconds?.Dispose();
         _seconds = Clocks.Real.Every(1, ShowTime, first: 0);
+        _panels = WorldMessageBroker.Receive<UIViewEvent>().Subscribe(_ => View.StepBack(Managers.UI.IsFarmDimmed));
         if (Ctx is { } ctx)
             _gemCounter = Ui.World.Add(new FarmhouseGemCounter(ctx));
     }
@@ -37,6 +41,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
     protected override void OnHide()
     {
         _seconds?.Dispose();
+        _panels?.Dispose();
         _gemCounter?.Remove();
         View.FavoriteSlimes.Visible = false;
     }

@@ -32,5 +32,13 @@ public sealed class UIWorldHudView : UIViewBase
 
     protected override PanelMotion Motion => PanelMotion.Fade;
 
+    /// <summary>Gives way to a panel in the middle of the screen, and comes back after it.</summary>
+    public void StepBack(bool isBack)
+    {
+        Body.Touchable = !isBack;
+        Tween.Kill(Body);
+        Body.FadeTo(isBack ? 0 : 1, 0.16f);
+    }
+
     public void SetDayCount(int day) => _textDayCount.Value = GameLocalization.GetDefault("FarmDay", new TextArgs { ["day"] = day });
 }

@@ -11,6 +11,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     readonly Dictionary<EBuildingType, Action<StagePropBuilding>> _clicks;
     readonly Lazy<UIWorldBuildingController> _controller = new(static () => Ui.World.Add(new UIWorldBuildingController()));
     readonly Lazy<UIWorldBuildingMenu_FarmField> _fieldMenu = new(static () => Ui.World.Add(new UIWorldBuildingMenu_FarmField()));
+    readonly Lazy<UIWorldTrapFoodSelector> _trapMenu = new(static () => Ui.World.Add(new UIWorldTrapFoodSelector()));
 
     StagePropBuilding? _underPointer;
 
@@ -18,6 +19,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     {
         _clicks = new()
         {
+            [EBuildingType.FarmHouse] = _ => UI.ShowFarmHouse(UIPanelFarmHouseFacilityView.MyBuildings),
             [EBuildingType.FarmField] = ToggleFieldMenu,
             [EBuildingType.FloweryPath] = _ => UI.NpcNoti.FloweryPathStatus(),
             [EBuildingType.Fountain] = _ => UI.NpcNoti.FountainStatus(),
@@ -25,6 +27,10 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.Scarecrow] = _ => UI.NpcNoti.ScarecrowStatus(),
             [EBuildingType.PinwheelGarden] = _ => UI.NpcNoti.PinwheelGardenStatus(),
             [EBuildingType.Playground] = _ => UI.NpcNoti.PlayGroundStatus(),
+            [EBuildingType.SlimeTrap] = ToggleTrapMenu,
+            [EBuildingType.SlimeMerge] = TouchMergeMachine,
+            [EBuildingType.Campfire] = TouchCampfire,
+            [EBuildingType.CropsStand] = building => UI.Show(EUIPanel.BuildingCropsStand, building),
         };
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
         Hear<ShowStageObjectHud>(_ => HideMenus());
@@ -48,6 +54,8 @@ public sealed class UIWorldBuildingMenus : GameStageBase
                 yield return _controller.Value;
             if (_fieldMenu.IsValueCreated)
                 yield return _fieldMenu.Value;
+            if (_trapMenu.IsValueCreated)
+                yield return _trapMenu.Value;
         }
     }
 
@@ -68,6 +76,37 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             return;
         _fieldMenu.Value.Setup(field);
         _fieldMenu.Value.Toggle(building);
+    }
+
+    /// <summary>A trap that waits or has a guest needs no bait.</summary>
+    void ToggleTrapMenu(StagePropBuilding building)
+    {
+        if (building.Get<StagePropBuilding_SlimeTrap>() is not { IsReadyForBait: true } trap)
+            return;
+        _trapMenu.Value.Setup(trap, GetContext());
+        _trapMenu.Value.Toggle(building);
+    }
+
+    static void TouchCampfire(StagePropBuilding building)
+    {
+        if (building.Get<StagePropBuilding_Campfire>()?.InstanceData is { } fire)
+            new BM_CampfireToggle(building, fire).Invoke();
+    }
+
+    void TouchMergeMachine(StagePropBuilding building)
+    {
+        switch (building.Get<StagePropBuilding_SlimeMerge>()?.InstanceData?.State)
+        {
+            case Data_BuildingSlimeMerge.ESlimeMergeState.None:
+                UI.Show(EUIPanel.StageActorSlimeMerge);
+                break;
+            case Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted:
+                Data.Contents.Context.SlimeMergeController.ClaimReward(building.InstanceID);
+                break;
+            default:
+                UI.NpcNoti.WaitAMonent();
+                break;
+        }
     }
 
     /// <summary>Only what lies under the pointer can be held.</summary>

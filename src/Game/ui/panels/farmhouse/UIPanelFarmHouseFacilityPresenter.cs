@@ -1,0 +1,13 @@
+namespace SlimeFarm;
+
+/// <summary>Opens the farm house's page at the tab that was asked for.</summary>
+public sealed class UIPanelFarmHouseFacilityPresenter : UIPresenterBase<UIPanelFarmHouseFacilityView>
+{
+    protected override void OnSetupCustomParameters()
+    {
+        if (!TryGetParameter<int>(out var tabMenuIndex))
+            return;
+        View.Tabs.Tabs[tabMenuIndex].SetSilently(true);
+        View.ShowPage(tabMenuIndex);
+    }
+}

@@ -1,0 +1,59 @@
+namespace SlimeFarm;
+
+/// <summary>The farm house's page: what the player has built, and what he can build next.</summary>
+public sealed class UIPanelFarmHouseFacilityView : UIViewBase
+{
+    public const int MyBuildings = 0, Shop = 1;
+
+    readonly Control[] _pages;
+    readonly Switch _toggleShowOnlyBuildables = new() { Name = "OnlyBuildables" };
+    readonly Row _onlyBuildables;
+
+    public UIPanelFarmHouseFacilityView()
+    {
+        _pages = [FacilityList, FacilityShop];
+        _onlyBuildables = new Row
+        {
+            Anchors = Anchors.TopRight, Position = new Vector2(-Theme.PanelPadding, 141), Spacing = 16, Align = Align.Center,
+            Children = { new PanelText("FarmHouse.OnlyWhatICanBuild", Theme.Body, Theme.SoftInk), _toggleShowOnlyBuildables },
+        };
+        AddDim();
+        Body.Add(new MilkPanel(icon: "UI/home")
+        {
+            TitleKey = "FarmHouse.Title", Anchors = Anchors.Center, Size = new Vector2(1220, 952), Closed = HideNormal,
+            Children = { Tabs, Farm, _onlyBuildables, FacilityList, FacilityShop },
+        }.With(static panel => panel.AddToCap(new UIHelperItemTypeCount { IsShort = true })));
+        Tabs.Changed = ShowPage;
+        _toggleShowOnlyBuildables.SetSilently(FacilityShop.ShowOnlyBuildables);
+        _toggleShowOnlyBuildables.Changed = isOn =>
+        {
+            FacilityShop.ShowOnlyBuildables = isOn;
+            FacilityShop.RefreshForce();
+        };
+    }
+
+    public TabBar Tabs { get; } = new("", "") { Position = new Vector2(Theme.PanelPadding, 134) };
+
+    UICommonManageFacitilyList FacilityList { get; } = NewPage<UICommonManageFacitilyList>();
+
+    UICommonFacitilyShopContainer FacilityShop { get; } = NewPage<UICommonFacitilyShopContainer>();
+
+    UIFacilityItemFarmHouse Farm { get; } = new() { Anchors = Anchors.TopRight, Position = new Vector2(-Theme.PanelPadding, 142) };
+
+    public void ShowPage(int index)
+    {
+        for (var i = 0; i < _pages.Length; i++)
+            _pages[i].Visible = i == index;
+        Farm.Visible = index == MyBuildings;
+        _onlyBuildables.Visible = index == Shop;
+    }
+
+    protected override void OnRefresh()
+    {
+        Tabs.Tabs[MyBuildings].Label = GameLocalization.Get("Panel", "FarmHouse.Buildings");
+        Tabs.Tabs[Shop].Label = GameLocalization.Get("Panel", "FarmHouse.Shop");
+        Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
+    }
+
+    static T NewPage<T>() where T : Control, new() => new() { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
+}

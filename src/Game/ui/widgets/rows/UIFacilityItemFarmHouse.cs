@@ -1,0 +1,46 @@
+namespace SlimeFarm;
+
+/// <summary>The farm in numbers: how many slimes, buildings and steps of ground there are, and how many there may be.</summary>
+public sealed class UIFacilityItemFarmHouse : UIComponentBase
+{
+    readonly Text _textActiveSlimeCount = NewNumber();
+    readonly Text _textBuildingCount = NewNumber();
+    readonly Text _textFarmSize = NewNumber();
+
+    public UIFacilityItemFarmHouse() => Children.Add(new Row
+    {
+        Spacing = 40,
+        Children =
+        {
+            NewFact("UI/slimes", "FarmHouse.SlimeCount", _textActiveSlimeCount),
+            NewFact("UI/build", "FarmHouse.BuildingCount", _textBuildingCount),
+            NewFact("UI/glyph-width", "FarmHouse.GroundSize", _textFarmSize),
+        },
+    });
+
+    public override void Refresh(GameStage currentStage)
+    {
+        var (slimes, mostSlimes) = (currentStage.Logic.GetActiveSlimeCount(), currentStage.Logic.GetAvailableActiveSlimeCount());
+        _textActiveSlimeCount.Value = $"{slimes} / {mostSlimes}";
+        _textActiveSlimeCount.Color = slimes > mostSlimes ? Theme.Alert : Theme.Ink;
+        currentStage.Data.MasterData.PropData.TryGetDataList<BuildingData>(out var kinds);
+        var mine = kinds.Where(static kind => kind is { IsBuildable: true, IsPurchaseable: true }).ToArray();
+        _textBuildingCount.Value =
+            $"{mine.Sum(kind => currentStage.Data.Props.GetBuildingCount(kind.eBuildingType))} / {mine.Sum(currentStage.Logic.GetFacilityMaxAmount)}";
+        var farm = currentStage.Data.Contents.Context;
+        _textFarmSize.Value = $"{farm.StageGroundSize} / {farm.StageGroundSizeMax}";
+    }
+
+    static Text NewNumber() => new() { Style = Theme.Button, Color = Theme.Ink };
+
+    static Row NewFact(string icon, string key, Text number) => new()
+    {
+        Spacing = 10, Align = Align.Center,
+        Children =
+        {
+            new Image(icon) { Size = new Vector2(34), Silhouette = icon.StartsWith(Theme.Glyph, StringComparison.Ordinal) ? Theme.SoftInk : null },
+            new PanelText(key, Theme.Body, Theme.SoftInk),
+            number,
+        },
+    };
+}
