@@ -33,6 +33,7 @@ public static class Shots
             p.Wait(0.2f);
             p.Scroll(Screen.Size / 2, -100);
         }),
+        OnFarm("options", p => ClickNamed(p, "Hud.Options")),
         OnFarm("placing", p =>
         {
             Farms.Choose("LogBench");

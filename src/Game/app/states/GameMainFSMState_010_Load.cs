@@ -14,7 +14,7 @@ public sealed class GameMainFSMState_010_Load : State<GameMain>
         Machine.ChangeTo<GameMainFSMState_020_Title>();
     }
 
-    /// <summary>The farm may have been left while something was hidden.</summary>
+    /// <summary>The farm may have been left while something was hidden, and the size of its interface is its own.</summary>
     static void ShowEverything(GameManagers managers)
     {
         Ui.World.Visible = true;
@@ -22,6 +22,7 @@ public sealed class GameMainFSMState_010_Load : State<GameMain>
         managers.UI.ShowOverlayCanvas(true);
         managers.UI.SetAllCanvasLock(false);
         managers.UI.SetMainCanvasAlpha(1, 0);
+        managers.UI.SetCanvasScale(1);
         managers.UI.WindowsEscapeKeySetup(true);
         if (!managers.Camera.isGameCameraActive)
             managers.Camera.ToggleGameCamera();

@@ -10,10 +10,10 @@ public sealed partial class GameStageEventHandler
         OnPanel<UIMsgUISizeChanged>(message => Logic.OnUISizeChanged(message.Index));
     }
 
-    /// <summary>A farm that could not be saved is not left.</summary>
+    /// <summary>Whether a farm is left that could not be saved, the player decides.</summary>
     async Task GoToTitle()
     {
-        if (await CurrentStage.Save(notiToUser: true))
+        if (await CurrentStage.Save(notiToUser: false) || await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SaveFailedQuitConfirm")))
             CurrentStage.DestroyStage();
     }
 

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>The farm house's page: what the player has built, and what he can build next.</summary>
 public sealed class UIPanelFarmHouseFacilityView : UIViewBase
 {
-    public const int MyBuildings = 0, Shop = 1;
+    public const int MyBuildings = 0, Shop = 1, Options = 2;
 
     readonly Control[] _pages;
     readonly Switch _toggleShowOnlyBuildables = new() { Name = "OnlyBuildables" };
@@ -11,17 +11,17 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
 
     public UIPanelFarmHouseFacilityView()
     {
-        _pages = [FacilityList, FacilityShop];
+        _pages = [FacilityList, FacilityShop, Facilities_Setting];
         _onlyBuildables = new Row
         {
             Anchors = Anchors.TopRight, Position = new Vector2(-Theme.PanelPadding, 141), Spacing = 16, Align = Align.Center,
             Children = { new PanelText("FarmHouse.OnlyWhatICanBuild", Theme.Body, Theme.SoftInk), _toggleShowOnlyBuildables },
         };
         AddDim();
-        Body.Add(new MilkPanel(icon: "UI/home")
+        Body.Add(new CenterPanel("UI/home")
         {
-            TitleKey = "FarmHouse.Title", Anchors = Anchors.Center, Size = new Vector2(1220, 952), Closed = HideNormal,
-            Children = { Tabs, Farm, _onlyBuildables, FacilityList, FacilityShop },
+            TitleKey = "FarmHouse.Title", Closed = HideNormal,
+            Children = { Tabs, Farm, _onlyBuildables, FacilityList, FacilityShop, Facilities_Setting },
         }.With(static panel => panel.AddToCap(new UIHelperItemTypeCount { IsShort = true })));
         Tabs.Changed = ShowPage;
         _toggleShowOnlyBuildables.SetSilently(FacilityShop.ShowOnlyBuildables);
@@ -32,11 +32,13 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
         };
     }
 
-    public TabBar Tabs { get; } = new("", "") { Position = new Vector2(Theme.PanelPadding, 134) };
+    public TabBar Tabs { get; } = new("", "", "") { Position = new Vector2(Theme.PanelPadding, 134) };
 
     UICommonManageFacitilyList FacilityList { get; } = NewPage<UICommonManageFacitilyList>();
 
     UICommonFacitilyShopContainer FacilityShop { get; } = NewPage<UICommonFacitilyShopContainer>();
+
+    UICommonSettingContainer Facilities_Setting { get; } = new() { Anchors = Anchors.Fill, Margin = new Edges(48, 210, 48, 36) };
 
     UIFacilityItemFarmHouse Farm { get; } = new() { Anchors = Anchors.TopRight, Position = new Vector2(-Theme.PanelPadding, 142) };
 
@@ -52,6 +54,7 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
     {
         Tabs.Tabs[MyBuildings].Label = GameLocalization.Get("Panel", "FarmHouse.Buildings");
         Tabs.Tabs[Shop].Label = GameLocalization.Get("Panel", "FarmHouse.Shop");
+        Tabs.Tabs[Options].Label = GameLocalization.Get("Panel", "FarmHouse.Options");
         Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
     }
 

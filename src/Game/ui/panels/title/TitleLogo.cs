@@ -11,10 +11,12 @@ public sealed class TitleLogo : Control, IUpdate
     static readonly float[] Lifts = [0, 7, -3, 4, -6, 2];
 
     readonly string[] _words = GameMain.Title.Split(' ');
+    readonly Action<SKCanvas, Shape> _paint;
     float _sway;
 
     public TitleLogo()
     {
+        _paint = (canvas, _) => Paint(canvas);
         Size = new Vector2(760, 520);
         Origin = new Vector2(0.5f, 1);
     }
@@ -29,7 +31,7 @@ public sealed class TitleLogo : Control, IUpdate
     }
 
     protected override void Draw(SKCanvas canvas) =>
-        CachedDrawing.Draw(canvas, new Shape(Size), new SKRect(-60, -60, Size.X + 60, Size.Y + 60), (c, _) => Paint(c));
+        CachedDrawing.Draw(canvas, new Shape(Size), new SKRect(-60, -60, Size.X + 60, Size.Y + 60), _paint);
 
     void Paint(SKCanvas canvas)
     {

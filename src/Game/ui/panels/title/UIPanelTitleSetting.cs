@@ -18,7 +18,7 @@ public sealed class UIPanelTitleSettingView : UIViewBase
                     Anchors = Anchors.Fill, Margin = new Edges(56, 150, 56, 40), Spacing = 34, Align = Align.Stretch,
                     Children =
                     {
-                        Line("Options.Language", LanguageTabs),
+                        Line("Options.Language", new LanguageTabs()),
                         Line("Options.Everything", SliderSoundAll),
                         Line("Options.Music", SliderSoundBG),
                         Line("Options.Effects", SliderSoundSFX),
@@ -32,8 +32,6 @@ public sealed class UIPanelTitleSettingView : UIViewBase
 
     /// <summary>The way out without keeping anything.</summary>
     public Action Closed { get; set; } = () => { };
-
-    public TabBar LanguageTabs { get; } = new(GameLocalization.Get("Default", "Language.English"), GameLocalization.Get("Default", "Language.Korean"));
 
     public SliderBar SliderSoundAll { get; } = new() { Name = "Everything", Grow = 1 };
 
@@ -61,11 +59,8 @@ public sealed class UIPanelTitleSettingView : UIViewBase
 /// <summary>Lets the player hear and see each change at once; only OK keeps the volumes.</summary>
 public sealed class UIPanelTitleSettingPresenter : UIPresenterBase<UIPanelTitleSettingView>
 {
-    static readonly ELanguage[] Languages = [ELanguage.English, ELanguage.Korean];
-
     public UIPanelTitleSettingPresenter()
     {
-        View.LanguageTabs.Changed = index => ChangeLanguage(Languages[index]);
         View.SliderSoundAll.Changed = volume => Hear(() => GameTitleSettingData.TitleSetting_MasterVolume = volume);
         View.SliderSoundBG.Changed = volume => Hear(() => GameTitleSettingData.TitleSetting_BGMVolume = volume);
         View.SliderSoundSFX.Changed = volume => Hear(() =>
@@ -77,7 +72,6 @@ public sealed class UIPanelTitleSettingPresenter : UIPresenterBase<UIPanelTitleS
     protected override void OnShow()
     {
         GameTitleSettingData.Load();
-        View.LanguageTabs.Tabs[Array.IndexOf(Languages, GameLocalization.Locale)].SetSilently(true);
         View.SliderSoundAll.SetSilently(GameTitleSettingData.TitleSetting_MasterVolume);
         View.SliderSoundBG.SetSilently(GameTitleSettingData.TitleSetting_BGMVolume);
         View.SliderSoundSFX.SetSilently(GameTitleSettingData.TitleSetting_SFXVolume);
@@ -95,16 +89,6 @@ public sealed class UIPanelTitleSettingPresenter : UIPresenterBase<UIPanelTitleS
             GameTitleSettingData.TitleSetting_SFXVolume,
             GameTitleSettingData.TitleSetting_UIVolume,
             GameTitleSettingData.TitleSetting_SFXVolume);
-    }
-
-    /// <summary>A language is kept at once, whichever way the panel is left; volumes that were not kept stay so.</summary>
-    static void ChangeLanguage(ELanguage language)
-    {
-        GameTitleSettingData.TitleSetting_Language = (int)language;
-        Services.Get<Preferences>().Set(nameof(GameTitleSettingData.TitleSetting_Language), (int)language);
-        Services.Get<Preferences>().Save();
-        GameLocalization.SetLocale(language);
-        Managers.UI.Refresh();
     }
 
     void Keep()

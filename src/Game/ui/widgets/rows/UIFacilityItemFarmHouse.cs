@@ -9,7 +9,7 @@ public sealed class UIFacilityItemFarmHouse : UIComponentBase
 
     public UIFacilityItemFarmHouse() => Children.Add(new Row
     {
-        Spacing = 40,
+        Spacing = 32,
         Children =
         {
             NewFact("UI/slimes", "FarmHouse.SlimeCount", _textActiveSlimeCount),
@@ -33,14 +33,19 @@ public sealed class UIFacilityItemFarmHouse : UIComponentBase
 
     static Text NewNumber() => new() { Style = Theme.Button, Color = Theme.Ink };
 
-    static Row NewFact(string icon, string key, Text number) => new()
+    /// <summary>The name is in the tooltip.</summary>
+    static Fact NewFact(string icon, string key, Text number) => new(key)
     {
         Spacing = 10, Align = Align.Center,
         Children =
         {
-            new Image(icon) { Size = new Vector2(34), Silhouette = icon.StartsWith(Theme.Glyph, StringComparison.Ordinal) ? Theme.SoftInk : null },
-            new PanelText(key, Theme.Body, Theme.SoftInk),
+            new Image(icon) { Size = new Vector2(36), Silhouette = icon.StartsWith(Theme.Glyph, StringComparison.Ordinal) ? Theme.SoftInk : null },
             number,
         },
     };
+
+    sealed class Fact(string key) : Row
+    {
+        protected override void OnShown() => Tip = new Tip("", GameLocalization.Get("Panel", key));
+    }
 }

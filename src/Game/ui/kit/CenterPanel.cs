@@ -1,0 +1,15 @@
+namespace SlimeFarm;
+
+/// <summary>A large sheet in the middle of the darkened screen.</summary>
+public class CenterPanel : ScreenPanel
+{
+    const float Tallest = 952, Gap = 64;
+
+    public CenterPanel(string icon) : base(icon)
+    {
+        Anchors = Anchors.Center;
+        Width = 1220;
+    }
+
+    protected override float Fit(float content, float room) => Math.Min(Tallest, room - 2 * Gap);
+}

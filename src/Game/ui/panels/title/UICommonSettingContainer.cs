@@ -1,0 +1,123 @@
+namespace SlimeFarm;
+
+/// <summary>The options of the farm that is played, with the ways out of it below. Every change counts at once.</summary>
+public sealed class UICommonSettingContainer : UIComponentBase
+{
+    const float LabelWidth = 210, LineHeight = 64;
+
+    readonly UISizeStepper _uiSize = new();
+    readonly Switch _showDusts = new() { Name = "Dust" };
+    readonly SliderBar _sliderSoundAll = new() { Name = "Everything", Grow = 1 };
+    readonly SliderBar _sliderSoundBG = new() { Name = "Music", Grow = 1 };
+    readonly SliderBar _sliderSoundSFX = new() { Name = "Effects", Grow = 1 };
+    readonly TabBar _frameRate = new("30", "60", "120");
+    readonly Switch _vSync = new() { Name = "VSync" };
+    readonly Switch _powerSaving = new() { Name = "PowerSaving" };
+    readonly Switch _topmost = new() { Name = "AlwaysOnTop" };
+    readonly JellyButton _buttonSave = new() { Name = "Save", Color = JellyColor.Leaf, MinWidth = 200, Height = 64 };
+    readonly JellyButton _buttonTitle = new() { Name = "ToTheTitle", MinWidth = 200, Height = 64 };
+    readonly JellyButton _buttonAppQuit = new() { Name = "QuitGame", MinWidth = 200, Height = 64 };
+
+    public UICommonSettingContainer()
+    {
+        Children.Add(new Row
+        {
+            Anchors = Anchors.Fill, Margin = new Edges(0, 0, 0, 90), Spacing = 64,
+            Children =
+            {
+                Group(
+                    Title("Options.Game"), Line("Options.Language", new LanguageTabs()), Line("Options.InterfaceSize", _uiSize),
+                    Line("Options.Dust", _showDusts), Title("Options.Sound"), Line("Options.Everything", _sliderSoundAll),
+                    Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
+                Group(
+                    Title("Options.Picture"), Line("Options.FrameRate", _frameRate), Line("Options.VerticalSync", _vSync),
+                    Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost), Title("Options.Other"),
+                    Line("Options.QuickQuitKeys", new QuickQuitKeysButton())),
+            },
+        });
+        Children.Add(new Row
+        {
+            Anchors = Anchors.BottomRight, Spacing = Theme.ButtonGap, Children = { _buttonAppQuit, _buttonTitle, _buttonSave },
+        });
+        BindOptions();
+        _buttonSave.Clicked = static () => UIMessageBroker.Publish(new UIMsgSaveGame());
+        _buttonTitle.Clicked = static () => UIMessageBroker.Publish(new UIMsgGoToTitle());
+        _buttonAppQuit.Clicked = new BM_AppQuit().Invoke;
+    }
+
+    public override void Refresh(GameStage currentStage)
+    {
+        var setting = currentStage.Data.Player.Context.Setting;
+        _uiSize.Set(setting.UISize);
+        _showDusts.SetSilently(setting.ShowDusts);
+        _sliderSoundAll.SetSilently(setting.MasterVolume);
+        _sliderSoundBG.SetSilently(setting.BGMVolume);
+        _sliderSoundSFX.SetSilently(setting.SFXVolume);
+        _frameRate.Tabs[setting.FrameHigh ? 2 : setting.FrameMedium ? 1 : 0].SetSilently(true);
+        _vSync.SetSilently(setting.VSyncCount > 0);
+        _powerSaving.SetSilently(setting.PowerSaving);
+        _topmost.SetSilently(setting.WindowSystem.IsAlwaysTop);
+    }
+
+    public override void Refresh()
+    {
+        _buttonSave.Label = GameLocalization.Get("Panel", "Options.Save");
+        _buttonTitle.Label = GameLocalization.Get("Panel", "Options.ToTheTitle");
+        _buttonAppQuit.Label = GameLocalization.Get("Panel", "Options.Quit");
+    }
+
+    void BindOptions()
+    {
+        var (sound, window) = (Services.Get<ManagerSound>(), Services.Get<ManagerWindow>());
+        _sliderSoundAll.Changed = volume =>
+        {
+            sound.SetMasterVolume(volume);
+            Change(setting => setting.MasterVolume = volume);
+        };
+        _sliderSoundBG.Changed = volume =>
+        {
+            sound.SetBGMVolume(volume);
+            Change(setting => setting.BGMVolume = volume);
+        };
+        _sliderSoundSFX.Changed = volume =>
+        {
+            sound.SetSFXVolume(volume);
+            sound.SetUIVolume(volume);
+            Change(setting => setting.SFXVolume = setting.UIVolume = volume);
+        };
+        _showDusts.Changed = isOn => Change(setting => setting.ShowDusts = isOn);
+        _frameRate.Changed = index => Change(setting =>
+        {
+            (setting.FrameLow, setting.FrameMedium, setting.FrameHigh) = (index == 0, index == 1, index == 2);
+            setting.SetupTargetFrame();
+        });
+        _vSync.Changed = isOn => Change(setting =>
+        {
+            setting.VSyncCount = isOn ? 1 : 0;
+            setting.SetupTargetFrame();
+        });
+        _powerSaving.Changed = isOn => Change(setting => setting.PowerSaving = isOn);
+        _topmost.Changed = isOn =>
+        {
+            window.SetTopmost(isOn);
+            Change(setting => setting.WindowSystem.IsAlwaysTop = isOn);
+        };
+    }
+
+    void Change(Action<GameStageDataPlayer_Setting> change)
+    {
+        if (CurrentStage is { } stage)
+            change(stage.Data.Player.Context.Setting);
+    }
+
+    static Column Group(params Control[] lines) =>
+        new Column { Grow = 1, Align = Align.Stretch }.With(group => Array.ForEach(lines, line => group.Add(line)));
+
+    static PanelText Title(string key) => new(key, Theme.Name) { Height = 54 };
+
+    static Row Line(string label, Control control) => new()
+    {
+        Height = LineHeight, Spacing = 16, Align = Align.Center,
+        Children = { new PanelText(label, Theme.Notice, Theme.SoftInk) { Width = LabelWidth }, control },
+    };
+}
