@@ -23,13 +23,16 @@ public sealed partial class GameStageLogic
         if (!Services.TryGet<ManagerTime>(out var time))
             return;
         time.UpdateTicker.On10TickInOneSecond += On10TickInOneSecond;
+        time.SlowUpdateTicker.OnTickSec += CalculateLeaveScores;
         On10TickInOneSecond(0); // the light is right before the first tick
     }
 
     public void UnregisterTimeEvent()
     {
-        if (Services.TryGet<ManagerTime>(out var time))
-            time.UpdateTicker.On10TickInOneSecond -= On10TickInOneSecond;
+        if (!Services.TryGet<ManagerTime>(out var time))
+            return;
+        time.UpdateTicker.On10TickInOneSecond -= On10TickInOneSecond;
+        time.SlowUpdateTicker.OnTickSec -= CalculateLeaveScores;
     }
 
     void On10TickInOneSecond(float delta)

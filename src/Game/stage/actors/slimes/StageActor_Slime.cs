@@ -53,6 +53,9 @@ public sealed partial class StageActor_Slime : StageActorBase
     /// <summary>It has had enough and thinks of leaving.</summary>
     public bool IsWaitForLeave => _fsm.CurrentState == EState.LeaveWait;
 
+    /// <summary>Nothing greater is going on in its life.</summary>
+    public bool MayThinkOfLeaving => _fsm.CurrentState is EState.Normal or EState.LeaveWait;
+
     /// <summary>It is done with this form; the next one is on its way.</summary>
     public bool IsEvolved => _fsm.CurrentState == EState.EvolveComplete;
 

@@ -10,7 +10,7 @@ public sealed class StagePropBuilding_Campfire : StageObjectComponent
     public required UIWorldNote TextDesc { get; init; }
 
     /// <summary>A wisp over cold logs.</summary>
-    public required SceneObject Smoke { get; init; }
+    public required ParticleEmitter Smoke { get; init; }
 
     /// <summary>None until the fireplace stands.</summary>
     public Data_BuildingCampfire? InstanceData { get; private set; }
@@ -18,11 +18,16 @@ public sealed class StagePropBuilding_Campfire : StageObjectComponent
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
     {
-        var smoke = new SceneObject("Smoke", viewer.Renderer.Object);
-        smoke.Transform.LocalPosition = Assets.Sprite("Building/" + Out)?.AnchorAt("smoke-0") ?? Vector2.Zero;
-        smoke.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Smoke") });
-        smoke.Add(new SpriteAnimator { Clips = Animations.Get("smoke") });
-        thing.Add(new StagePropBuilding_Campfire { TextDesc = UIWorldNote.Build(thing, height: 0.6f), Smoke = smoke });
+        var place = new SceneObject("Wisp", viewer.Renderer.Object);
+        place.Transform.LocalPosition = Assets.Sprite("Building/" + Out)?.AnchorAt("smoke-0") ?? Vector2.Zero;
+        thing.Add(new StagePropBuilding_Campfire
+        {
+            TextDesc = UIWorldNote.Build(thing, height: 0.6f),
+            Smoke = place.Add(new ParticleEmitter
+            {
+                Sprite = EffectParts.Picture("Smoke"), Rate = 0.8f, Loops = true, Life = 2.4f, Angle = (80, 100), Speed = 0.13f, Growth = (0.4f, 1),
+            }),
+        });
     }
 
     protected override void OnAwake()
@@ -66,7 +71,10 @@ public sealed class StagePropBuilding_Campfire : StageObjectComponent
         BuildingProp.Viewer.SetSprite("Building", fire.IsBurning ? Burning : Out);
         foreach (var flame in BuildingProp.Viewer.FindAnchors("flame"))
             flame.Object.SetActive(fire.IsBurning);
-        Smoke.SetActive(!fire.IsBurning);
+        if (fire.IsBurning)
+            Smoke.Stop();
+        else
+            Smoke.Play();
         EnableLights(fire.IsBurning);
     }
 }

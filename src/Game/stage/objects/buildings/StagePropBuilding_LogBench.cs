@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>A bench on which a slime dozes.</summary>
 public sealed class StagePropBuilding_LogBench() : StagePropBuilding_Seat<Data_BuildingLogBench>("BenchEmpty")
 {
-    public Transform SeatPosition => field ??= BuildingProp.Viewer.FindAnchors("seat")[0];
+    public Transform SeatPosition => field ??= BuildingProp.Viewer.FindAnchors("seat").FirstOrDefault() ?? Transform;
 
     protected override Data_BuildingSeatControllerBase<Data_BuildingLogBench>? Controller => Contents?.LogBenchController;
 

@@ -1,0 +1,41 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageLogic
+{
+    /// <summary>Nobody thinks of leaving in his first game seconds here.</summary>
+    const float TimeToSettle = 600;
+
+    /// <summary>On a crowded farm as many slimes as are too many think of leaving: those who are least happy here.</summary>
+    public void CalculateLeaveScores(float delta)
+    {
+        if (Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse) <= 1 || !Player.Tutorial.IsCompleteAll())
+            return;
+        var candidates = GetSlimesOnStage().FindAll(static slime => slime.MayThinkOfLeaving);
+        var (count, limit) = (GetActiveSlimeCount(), GetAvailableActiveSlimeCount());
+        if (count <= limit)
+        {
+            foreach (var slime in candidates)
+                slime.ResetLeaveScore();
+            return;
+        }
+        foreach (var slime in candidates)
+            slime.CalculateLeaveScore(delta, count, limit);
+        candidates.Sort(static (a, b) => b.Context.LeaveScore.CompareTo(a.Context.LeaveScore));
+        for (var i = 0; i < candidates.Count; i++)
+        {
+            if (i < count - limit)
+                ThinkOfLeaving(candidates[i]);
+            else
+                candidates[i].ChangeStateToNormal();
+        }
+    }
+
+    void ThinkOfLeaving(StageActor_Slime slime)
+    {
+        if (slime.IsWaitForLeave || slime.Context.Statistics.LiveTime <= TimeToSettle || !slime.ChangeStateToLeave())
+            return;
+        Effect.ShowNotiBox(slime, GameLocalization.GetNpcNoti($"ChangeStateToLeaveSlime{Rng.Shared.Range(0, 5)}"));
+        if (UI.NpcNoti.LeaveSlimeExist())
+            Managers.Sound.PlaySFX("SlimeLeave", 0.1f);
+    }
+}

@@ -1,0 +1,108 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>A farm in play on which one building for slimes of each kind can be put up.</summary>
+sealed class SlimeHouses
+{
+    readonly PlayedFarm _farm = new(AddContent);
+
+    public static FoodData Baguette { get; } = new()
+    {
+        guid = "baguette", title = "Baguette", ItemType = EItemType.Food_Baguette, StoreBuildingType = EBuildingType.Restaurant, AttractTime = 240,
+    };
+
+    /// <summary>The grown-up of another family, with as many stars.</summary>
+    public static SlimeData Stranger { get; } = NewKind("Stranger", 1, null);
+
+    public static SlimeData Adult { get; } = NewKind("Adult", 2, null);
+
+    /// <summary>All that can come out of two grown-ups with one star.</summary>
+    public static SlimeData Child { get; } = NewKind("Child", 2, Adult);
+
+    public GameStage Stage => _farm.Stage;
+
+    public GameStageLogic Logic => _farm.Logic;
+
+    public GameStageDataContent Contents => Stage.Data.Contents.Context;
+
+    public GameItemInventory Purse => _farm.Player.Inventory;
+
+    public List<StageActor_Slime> Slimes => [.. Stage.Data.Actors.GetActorsOfType<StageActor_Slime>()];
+
+    public StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0)
+    {
+        var slime = _farm.AddSlime(kind, x);
+        PlayedFarm.Pass(1);
+        slime.BehaviorAI.StopAI();
+        return slime;
+    }
+
+    public StagePropBuilding Build(EBuildingType type, float x = 1)
+    {
+        Assert.True(Stage.Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data));
+        return PlayedFarm.Finish(() => Stage.Presenter.Creator.Create(data, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
+    }
+
+    public StageActor_Slime? Find(int slimeId) => Stage.Data.Actors.Get(slimeId) as StageActor_Slime;
+
+    public StagePropBuilding Find(EBuildingType type) =>
+        Stage.Data.Props.TryGetFirst(type, out var building) ? building : throw new InvalidOperationException($"no {type}");
+
+    /// <summary>Saves the farm, leaves it and comes back.</summary>
+    public void ComeBack()
+    {
+        Assert.True(PlayedFarm.Finish(() => Stage.Save(notiToUser: false)));
+        Do(Stage.DestroyStage);
+        _farm.Enter();
+    }
+
+    /// <summary>Does something as the game would.</summary>
+    public static void Do(Action action)
+    {
+        using (FrameLoop.Enter())
+            action();
+    }
+
+    static void AddContent()
+    {
+        EBuildingType[] kinds =
+        [
+            EBuildingType.LogBench, EBuildingType.Playground, EBuildingType.SlimeTrap, EBuildingType.SlimeMerge, EBuildingType.Campfire,
+            EBuildingType.CropsStand, EBuildingType.Restaurant,
+        ];
+        var known = Services.Get<MasterData>().Database.GetDataList<Record>();
+        foreach (var chances in known.OfType<GachaRatioData>())
+            chances.MergeGemsRequired = new() { [1] = 30, [2] = 40 };
+        Services.Add(new MasterData(new GameDatabase(
+        [
+            .. known, .. kinds.Select(NewBuilding), Baguette, Stranger, Child, Adult,
+            new BuffData { guid = "fire", title = "Campfire", name = "Campfire" },
+        ])));
+    }
+
+    static BuildingData NewBuilding(EBuildingType type)
+    {
+        var data = new BuildingData { guid = type.ToString(), title = type.ToString(), eBuildingType = type };
+        if (type == EBuildingType.Playground)
+            Templates.Register(data, new Template("Playground", BuildPlayground));
+        return data;
+    }
+
+    /// <summary>With seats at its left end, above and at its right end.</summary>
+    static void BuildPlayground(SceneObject thing)
+    {
+        var viewer = StageObjectSpriteViewer.Build(thing, null);
+        thing.Add(new StagePropBuilding { Viewer = viewer });
+        StagePropBuilding_Playground.Build(thing, viewer);
+        foreach (var (i, place) in new Vector2[] { new(-0.4f, 0), new(0, 0.4f), new(0.4f, 0) }.Index())
+            new SceneObject($"seat-{i}", viewer.Renderer.Object).Transform.LocalPosition = place;
+    }
+
+    static SlimeData NewKind(string name, int stars, SlimeData? next) => new()
+    {
+        guid = name, title = name, ObjectName = name, StarGrade = stars, EvolveData = next, MutateRatio = 0, PriceSell = { [EItemType.Gem] = 10 },
+        InitialStat = { [EStatusType.Level] = 1, [EStatusType.GrowUpRemains] = 1e6f, [EStatusType.Fullness] = 50, [EStatusType.Energy] = 80 },
+        BehaviorSpeed = { [EBehaviorType.Move] = 1 },
+    };
+}

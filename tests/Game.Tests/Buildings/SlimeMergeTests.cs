@@ -1,0 +1,123 @@
+using SlimeFarm.Game.Tests.Rules;
+using static SlimeFarm.Data_BuildingSlimeMerge.ESlimeMergeState;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>Merging slimes, in the machine and by hand.</summary>
+[Collection("Loop")]
+public sealed class SlimeMergeTests
+{
+    readonly SlimeHouses _farm = new();
+    readonly int _strays;
+
+    public SlimeMergeTests()
+    {
+        _strays = _farm.Slimes.Count;
+        _farm.Build(EBuildingType.SlimeMerge);
+    }
+
+    Data_BuildingSlimeMerge Record => _farm.Contents.SlimeMergeController.DataInstanceDic.Values.Single();
+
+    [Fact]
+    public void TwoGrownUpsBecomeAChildWithOneStarMore()
+    {
+        Merge(PlayedFarm.Grown, PlayedFarm.Grown);
+        Assert.Equal((70, Ready, SlimeHouses.Child.guid), (Gems, Record.State, Record.ResultSlimeGuid));
+
+        PlayedFarm.PassUntil(() => Record.State == InMergeProgress);
+        PlayedFarm.Pass(8);
+        Assert.Equal((MergeCompleted, _strays), (Record.State, _farm.Slimes.Count));
+
+        _farm.ComeBack();
+        SlimeHouses.Do(_farm.Find(EBuildingType.SlimeMerge).OnMouseLeftUp);
+        PlayedFarm.Pass(1);
+        Assert.Equal((None, _strays + 1), (Record.State, _farm.Slimes.Count));
+        Assert.Contains(_farm.Slimes, static slime => slime.Data == SlimeHouses.Child);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhenOneIsSoldTheOtherIsFree(bool isInShow)
+    {
+        var (left, right) = Merge(PlayedFarm.Grown, PlayedFarm.Grown);
+        PlayedFarm.PassUntil(() => Record.State == (isInShow ? InMergeProgress : Ready));
+        PlayedFarm.Pass(isInShow ? 4 : 0.5f);
+
+        SlimeHouses.Do(() => _farm.Logic.TrySlimeSell(left, showEffect: false));
+        PlayedFarm.Pass(isInShow ? 5 : 2);
+
+        Assert.Equal((None, 0), (Record.State, Record.RightSlimeId));
+        AssertFree(right);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALoadCallsTheSlimesAgainOrEndsTheShow(bool isInShow)
+    {
+        var (left, right) = Merge(PlayedFarm.Grown, PlayedFarm.Grown);
+        if (isInShow)
+            PlayedFarm.PassUntil(() => Record.State == InMergeProgress);
+        PlayedFarm.Pass(isInShow ? 3 : 0.2f);
+
+        _farm.ComeBack();
+
+        if (isInShow)
+        {
+            Assert.Equal(None, Record.State);
+            PlayedFarm.Pass(1);
+            AssertFree(_farm.Find(left.InstanceID)!);
+            AssertFree(_farm.Find(right.InstanceID)!);
+        }
+        else
+            PlayedFarm.PassUntil(() => Record.State == MergeCompleted);
+    }
+
+    [Fact]
+    public void WhatCannotBeMergedCostsNothing()
+    {
+        Merge(PlayedFarm.Baby, PlayedFarm.Grown);
+        Merge(PlayedFarm.Grown, SlimeHouses.Adult); // not the same stars
+        Merge(SlimeHouses.Adult, SlimeHouses.Adult); // too many for a small farm house
+        Assert.Equal((100, None), (Gems, Record.State));
+    }
+
+    [Fact]
+    public void ThePreviewNamesEverythingThatMayComeOut()
+    {
+        var (left, right) = (_farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger));
+        SlimeHouses.Do(() =>
+        {
+            Assert.True(_farm.Logic.TryGetExpectMergeResult(left, right, out var kinds, out var rarities));
+            Assert.Equal([SlimeHouses.Child, PlayedFarm.Grown, SlimeHouses.Stranger], kinds);
+            Assert.Equal([ERarity.Common, ERarity.Uncommon], rarities.Keys);
+            Assert.InRange(rarities[ERarity.Common], 55, 70);
+        });
+    }
+
+    [Theory]
+    [InlineData(0.25f, true)]
+    [InlineData(0.27f, false)]
+    public void AGrownUpLaidOnItsTwinBecomesAChild(float distance, bool isMerged)
+    {
+        var (slime, _) = (_farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(PlayedFarm.Grown, distance));
+        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeDragMerge(slime));
+        PlayedFarm.Pass(1);
+        Assert.Equal(isMerged, _farm.Slimes.Exists(static one => one.Data == SlimeHouses.Child));
+        Assert.Equal(_strays + (isMerged ? 1 : 2), _farm.Slimes.Count);
+    }
+
+    int Gems => _farm.Purse.GetItemCount(EItemType.Gem);
+
+    (StageActor_Slime Left, StageActor_Slime Right) Merge(SlimeData left, SlimeData right)
+    {
+        var pair = (_farm.AddSlime(left, -1), _farm.AddSlime(right, 0.5f));
+        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(pair.Item1, pair.Item2));
+        return pair;
+    }
+
+    static void AssertFree(StageActor_Slime slime) => Assert.Equal(
+        (0, 0, false, false),
+        (slime.GetLocalPosition().Y, slime.Transform.LocalRotation, slime.IsReserved, slime.BehaviorAI.IsBehaviorLocked));
+}

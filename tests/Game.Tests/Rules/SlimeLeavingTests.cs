@@ -1,0 +1,75 @@
+namespace SlimeFarm.Game.Tests.Rules;
+
+/// <summary>Slimes that are sold, go, and come back.</summary>
+[Collection("Loop")]
+public sealed class SlimeLeavingTests
+{
+    readonly PlayedFarm _farm = new();
+
+    Data_ContentSlimeLeavedController Left => _farm.Stage.Data.Contents.Context.SlimeLeavedController;
+
+    [Fact]
+    public void ASoldSlimeComesBackAsItWasForTenTimesItsPrice()
+    {
+        var slime = _farm.AddSlime();
+        slime.Context.SetRarity(ERarity.Rare);
+        slime.Inventory.AddItem(EItemType.Gem, 7);
+        Do(() => _farm.Logic.TrySlimeSell(slime, showEffect: true, saveInSlimeLeavedController: true));
+        var price = Left.GetInstanceData(slime.InstanceID)!.Price;
+        Assert.True(price > 70 && price % 10 == 0);
+
+        _farm.Player.Inventory.SetItemCount(EItemType.Gem, price + 1);
+        Recall(slime.InstanceID);
+
+        PlayedFarm.PassUntil(() => _farm.Stage.Data.Actors.Get(slime.InstanceID) != null);
+        PlayedFarm.Pass(1);
+        var returned = (StageActor_Slime)_farm.Stage.Data.Actors.Get(slime.InstanceID)!;
+        Assert.Equal((ERarity.Rare, 7), (returned.Context.Rarity, returned.Inventory.GetItemCount(EItemType.Gem)));
+        Assert.Equal((1, 0), (_farm.Player.Inventory.GetItemCount(EItemType.Gem), Left.DataInstanceDic.Count));
+    }
+
+    [Fact]
+    public void ASlimeThatHadEnoughWalksOutAndIsRemembered()
+    {
+        var slime = _farm.AddSlime();
+        Do(() => _farm.Logic.TrySlimeLeave(slime));
+        PlayedFarm.PassUntil(() => !slime.IsValid);
+        Assert.True(Left.GetInstanceData(slime.InstanceID)!.Price > 0);
+    }
+
+    [Fact]
+    public void OnACrowdedFarmTheUnhappiestThinkOfLeavingUntilThereIsRoom()
+    {
+        _farm.Player.Tutorial.SkipTutorial();
+        _farm.Stage.Presenter.GetFarmHouse()!.BuildingData.BuildingLevel = 2;
+        var kind = new SlimeData { guid = "guest", title = "Guest", ProduceStorageMax = 100, MutateRatio = 0 };
+        StageActor_Slime[] slimes = [.. Enumerable.Range(0, 7).Select(_ => _farm.AddSlime(kind))];
+        foreach (var (i, slime) in slimes.Index())
+            (slime.Context.Statistics.LiveTime, slime.Context.LeaveScore) = (i == 0 ? 500 : 700, 100 - i);
+        var tooMany = _farm.Logic.GetActiveSlimeCount() - _farm.Logic.GetAvailableActiveSlimeCount();
+
+        Do(() => _farm.Logic.CalculateLeaveScores(1));
+        Assert.Equal(slimes[1..tooMany], slimes.Where(static slime => slime.IsWaitForLeave)); // the first one has only just come
+
+        Do(() => _farm.Logic.GroundSizeUp(2));
+        Do(slimes[6].Despawn);
+        Do(slimes[5].Despawn);
+        Do(() => _farm.Logic.CalculateLeaveScores(1));
+        Assert.DoesNotContain(slimes, static slime => slime.IsWaitForLeave);
+    }
+
+    void Recall(int slimeId)
+    {
+        Do(() => _ = _farm.Logic.SlimeRecall(slimeId));
+        var ui = Services.Get<ManagerUI>();
+        PlayedFarm.PassUntil(() => ui.IsShow(EUIPanel.DialogBox));
+        ui.TryGetView<UIPanelQuestionView>(EUIPanel.DialogBox, out var question);
+        Do(() => question!.ButtonOk.Click());
+    }
+
+    static void Do(Action action)
+    {
+        using (FrameLoop.Enter())
+            action();
+    }
+}
