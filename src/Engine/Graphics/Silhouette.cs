@@ -2,14 +2,17 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>The shape around or inside a picture that outlines and glows are made of. Drawn once, then kept.</summary>
+/// <summary>
+/// The shape around or inside a picture that outlines and glows are made of. Drawn once, then kept without a colour of its own: a glow may
+/// change its colour in every frame.
+/// </summary>
 sealed class Silhouette
 {
     /// <summary>Mask pixels per picture pixel.</summary>
     const float Scale = 0.5f;
 
     static readonly Dictionary<(Sprite Sprite, float Width), Silhouette> Known = [];
-    static readonly SKPaint Faded = new();
+    static readonly SKPaint Colored = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     readonly SKImage _shape;
@@ -27,7 +30,10 @@ sealed class Silhouette
         surface.Canvas.Scale(Scale);
         surface.Canvas.Translate(-_place.Left, -_place.Top);
         draw(surface.Canvas);
-        _shape = surface.Snapshot();
+        using var mask = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Alpha8));
+        surface.ReadPixels(mask.Info, mask.GetPixels(), mask.RowBytes, 0, 0);
+        mask.SetImmutable();
+        _shape = SKImage.FromBitmap(mask);
     }
 
     /// <summary>A firm line around the picture; widths are parts of 750 picture pixels.</summary>
@@ -59,13 +65,12 @@ sealed class Silhouette
     }));
 
     /// <summary>Draws the shape around the picture that fills <paramref name="box"/>.</summary>
-    public void Draw(SKCanvas canvas, SKRect box, ColoredCopy copy, Color color, float alpha)
+    public void Draw(SKCanvas canvas, SKRect box, Color color, float alpha)
     {
         var (x, y) = (box.Width / _size.Width, box.Height / _size.Height);
         var place = new SKRect(box.Left + _place.Left * x, box.Top + _place.Top * y, box.Left + _place.Right * x, box.Top + _place.Bottom * y);
-        copy.Change = ColorChange.Toward(color, 1);
-        Faded.ColorF = Color.White.Fade(alpha);
-        canvas.DrawImage(copy.Of(_shape), place, Smooth, Faded);
+        Colored.ColorF = color.Fade(alpha);
+        canvas.DrawImage(_shape, place, Smooth, Colored);
     }
 
     static SKRect Whole(Sprite sprite, float x = 0, float y = 0) => SKRect.Create(x, y, sprite.Size.Width, sprite.Size.Height);

@@ -15,7 +15,6 @@ public sealed class SpriteEffects
     static int _made;
 
     readonly ColoredCopy _picture = new();
-    ColoredCopy? _outline, _ring, _rim;
     float[] _numbers = NeutralNumbers;
     Color[] _colors = NeutralColors;
     bool _isChanged;
@@ -147,16 +146,16 @@ public sealed class SpriteEffects
         var isLine = width < 0.1f;
         var glow = Math.Min(1, this[EffectNumber._OutlineGlow] / 2);
         if (!isLine || glow > 0)
-            Silhouette.Ring(sprite).Draw(canvas, box, _ring ??= new(), color, isLine ? alpha * glow : alpha);
+            Silhouette.Ring(sprite).Draw(canvas, box, color, isLine ? alpha * glow : alpha);
         if (isLine)
-            Silhouette.Line(sprite, width).Draw(canvas, box, _outline ??= new(), color, alpha);
+            Silhouette.Line(sprite, width).Draw(canvas, box, color, alpha);
     }
 
     void DrawInnerOutline(SKCanvas canvas, Sprite sprite, SKRect box)
     {
         var alpha = this[EffectNumber._InnerOutlineAlpha] * (1 + 3 * this[EffectNumber._InnerOutlineGlow]) * _alpha;
         if (alpha > 0 && this[EffectNumber._InnerOutlineThickness] > 0)
-            Silhouette.Rim(sprite).Draw(canvas, box, _rim ??= new(), this[EffectColor._InnerOutlineColor], Math.Min(1, alpha));
+            Silhouette.Rim(sprite).Draw(canvas, box, this[EffectColor._InnerOutlineColor], Math.Min(1, alpha));
     }
 
     float WindPhase(double now)

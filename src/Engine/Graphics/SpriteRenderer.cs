@@ -10,6 +10,8 @@ public sealed class SpriteRenderer : StageRenderer
     /// <summary>An anchor with this radius holds a face in its true size.</summary>
     const float FaceRadius = 10;
 
+    Vector2? _drawnSize;
+
     /// <summary>None draws nothing.</summary>
     public Sprite? Sprite { get; set; }
 
@@ -58,8 +60,10 @@ public sealed class SpriteRenderer : StageRenderer
         if (Sprite is not { } sprite)
             return;
         var toWorld = Transform.World;
-        var isMoving = Pose != Pose.Rest;
-        if (isMoving)
+        var size = Transform.WorldScale;
+        var isMoving = Pose != Pose.Rest || (_drawnSize is { } before && before != size); // growing things too
+        _drawnSize = size;
+        if (Pose != Pose.Rest)
             toWorld = Pose.Matrix * toWorld;
         if (FlipX || FlipY)
             toWorld = Flip * toWorld;
