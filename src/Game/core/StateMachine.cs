@@ -47,8 +47,14 @@ public class StateMachine<TOwner>(TOwner owner)
 
     public void Update()
     {
-        if (Current != null)
-            Guard(Current.OnUpdate);
+        try
+        {
+            Current?.OnUpdate();
+        }
+        catch (Exception e)
+        {
+            TellFailure(e);
+        }
     }
 
     /// <summary>A state that fails is logged; the machine goes on.</summary>
@@ -60,7 +66,9 @@ public class StateMachine<TOwner>(TOwner owner)
         }
         catch (Exception e)
         {
-            Log.Exception(e, $"The state {Current?.GetType().Name} failed");
+            TellFailure(e);
         }
     }
+
+    void TellFailure(Exception error) => Log.Exception(error, $"The state {Current?.GetType().Name} failed");
 }
