@@ -17,12 +17,14 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     List<AIPlanRuntimeData> _plans = CreatePlans(data);
     float _currentTime;
     bool _isRunning;
-    string _lockName = "";
 
     /// <summary>The last one chosen; it stays when its commands are done.</summary>
     public AIPlanRuntimeData? CurrentPlan { get; private set; }
 
     public bool IsBehaviorLocked { get; private set; }
+
+    /// <summary>Who has locked the mind last; it stays when it is free again.</summary>
+    public string LockName { get; private set; } = "";
 
     /// <summary>Begins to decide, and lets the actor walk.</summary>
     public void StartAI()
@@ -39,14 +41,14 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
 
     public void LockBehavior(string lockName)
     {
-        _lockName = lockName;
+        LockName = lockName;
         IsBehaviorLocked = true;
     }
 
     public void UnlockBehavior() => IsBehaviorLocked = false;
 
     /// <summary>Whether the last lock was set under this name.</summary>
-    public bool IsLockName(string lockName) => _lockName == lockName;
+    public bool IsLockName(string lockName) => LockName == lockName;
 
     /// <summary>A game second passes.</summary>
     public void OnTickSec(float delta)
@@ -54,7 +56,7 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
         _currentTime += delta;
         if (!_isRunning || IsBehaviorLocked || !owner.CommandRunner.IsIdle)
             return;
-        if (_activeSlimeCount >= MaxConcurrentActiveSlimes && Rng.Shared.Value > ChanceInACrowd)
+        if (_activeSlimeCount >= MaxConcurrentActiveSlimes && !IsStarving() && Rng.Shared.Value > ChanceInACrowd)
             return;
         foreach (var candidate in _plans)
         {
@@ -151,6 +153,9 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
         RunCommand(plan.targetEBehavior, plan.Duration, clearQueuedCommands: false);
         BehaviorInfectProcess(plan);
     }
+
+    /// <summary>An empty belly does not wait until others are done.</summary>
+    bool IsStarving() => owner is StageActor_Slime && owner.Status.Stats.Get(EStatusType.Fullness) is { IsEmpty: true };
 
     bool Evaluate(AIPlanRuntimeData candidate)
     {
