@@ -34,6 +34,15 @@ public static class Shots
             p.Scroll(Screen.Size / 2, -100);
         }),
         OnFarm("options", p => ClickNamed(p, "Hud.Options")),
+        OnFarm("feed", p => ClickNamed(p, "Hud.Feed")),
+        OnFarm("feed-serving", p =>
+        {
+            Farms.Find("Windmill").Inventory.AddItem(EItemType.Food_Carrot, 1204);
+            ClickNamed(p, "Hud.Feed");
+            p.Wait(0.4f);
+            ClickNamed(p, "TakeFoodCarrot");
+            p.Point(Farms.ToScreen(new Vector2(-1, 0.1f)));
+        }),
         OnFarm("placing", p =>
         {
             Farms.Choose("LogBench");

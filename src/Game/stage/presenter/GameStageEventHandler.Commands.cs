@@ -13,6 +13,8 @@ public sealed partial class GameStageEventHandler
         HearSlimeCommands();
         HearBuildingCommands();
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
+        OnCommand<BM_PurchaseFood>(command => Logic.TryPurchaseFood(command.Food));
+        OnCommand<BM_TakeFoodOut>(command => Logic.BeginTakingOut(command.Store, command.Food));
         OnCommand<BM_WorldHudMenu>(command => UI.ProcessWorldHudMenu(command.CommandType));
         OnCommand<BM_AppQuit>(_ => Logic.ApplicationQuit().Forget("Quitting the game from the farm"));
     }

@@ -13,6 +13,7 @@ public static class PanelList
         [EUIPanel.WorldHUD] = On<UIWorldHudPresenter>(Ui.Main, closesWithEscape: false),
         [EUIPanel.FarmHouseFacility] = On<UIPanelFarmHouseFacilityPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.FarmHouseSetting] = On<UIPanelFarmHouseSettingPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.MobileMainSlimeFeed] = On<UIPanelMobileMainFeedPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.SelectCrop] = On<UIPanelSelectCropPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MessageBox] = On<UIPanelMessageBoxPresenter>(Ui.Overlay),
         [EUIPanel.DialogBox] = On<UIPanelDialogBoxPresenter>(Ui.Overlay),

@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public class SidePanel : ScreenPanel
 {
     /// <summary>The menu bar stays free.</summary>
-    const float Top = 116;
+    const float Top = 112;
 
     public SidePanel(string icon) : base(icon)
     {

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Every crop that the farm is ready for, at the right edge, so that the field stays in view.</summary>
 public sealed class UIPanelSelectCropView : UIViewBase
 {
-    readonly Grid _grid = new() { Columns = 4, Cell = new Vector2(153, 178), Spacing = new Vector2(Theme.CardGap) };
+    readonly Grid _grid = PictureCell.NewGrid();
     readonly RowPool<UIFarmFieldSelectCropItem> _cells;
 
     public UIPanelSelectCropView()

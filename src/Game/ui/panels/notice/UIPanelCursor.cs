@@ -15,7 +15,7 @@ public sealed class UIPanelCursorView : UIViewBase, IUpdate
     public UIPanelCursorView()
     {
         Touchable = false;
-        _pivot = Body.Add(new Column { Pivot = new Vector2(0.5f, 0), Children = { _imageCursor, _textCursorInfo } });
+        _pivot = Body.Add(new Column { Pivot = new Vector2(0.5f, 1), Children = { _textCursorInfo, _imageCursor } });
     }
 
     protected override PanelMotion Motion => PanelMotion.None;
@@ -33,11 +33,11 @@ public sealed class UIPanelCursorView : UIViewBase, IUpdate
         _textCursorInfo.Visible = param.Text.Length > 0;
     }
 
-    /// <summary>Below the hand, so that the place under its finger stays in view.</summary>
+    /// <summary>Over the hand, so that the place where the thing will lie stays in view.</summary>
     public void Update()
     {
         _pivot.MoveToScreen(Input.Pointer);
-        _pivot.Position += new Vector2(24, 20);
+        _pivot.Position += new Vector2(12, -8);
     }
 }
 

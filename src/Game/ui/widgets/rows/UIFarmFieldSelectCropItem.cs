@@ -1,22 +1,19 @@
 namespace SlimeFarm;
 
-/// <summary>One crop to choose: its picture, name and price, a ribbon when it is the crop of the day, and in the tooltip what it gives.</summary>
-public sealed class UIFarmFieldSelectCropItem : Card
+/// <summary>One crop to choose, with a ribbon when it is the crop of the day, and in the tooltip what it gives.</summary>
+public sealed class UIFarmFieldSelectCropItem : PictureCell
 {
     const int MostStars = 3;
 
-    readonly Well _well = new() { Size = new Vector2(129, 92) };
-    readonly Text _textName = new() { Style = Theme.Caption, Color = Theme.Ink, OwnAlign = Align.Center };
-    readonly Price _price = new(22) { OwnAlign = Align.Center };
+    readonly Price _price;
     readonly Image _bonusTier = new("UI/ribbon") { Size = new Vector2(56), Position = new Vector2(-10, -10), Visible = false };
     readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-18, 18), Visible = false };
 
-    public UIFarmFieldSelectCropItem()
+    public UIFarmFieldSelectCropItem() : this(new Price(22)) { }
+
+    UIFarmFieldSelectCropItem(Price price) : base(price)
     {
-        Children.Add(new Column
-        {
-            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 2, Align = Align.Stretch, Children = { _well, _textName, _price },
-        });
+        _price = price;
         Children.Add(_bonusTier);
         Children.Add(_starGrade);
         Clicked = () => OnClickItem?.Invoke(CropData!);
@@ -30,8 +27,7 @@ public sealed class UIFarmFieldSelectCropItem : Card
     {
         CropData = crop;
         Name = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
-        _well.Picture.Sprite = crop.icon;
-        _textName.Value = crop.GetObjectName();
+        Show(crop);
         _price.Set(crop.GetPricePurhcaseByGem(), ownedGems);
         _bonusTier.Visible = _starGrade.Visible = false;
         Tip = new Tip(crop.GetObjectName(), Describe(crop));

@@ -1,0 +1,40 @@
+using static SlimeFarm.CursorInteraction;
+
+namespace SlimeFarm;
+
+/// <summary>Food hangs from the pointer, and every click on the farm puts a piece down, until the player has served enough.</summary>
+public sealed partial class GameStageLogic
+{
+    /// <summary>Lets the player buy food piece by piece. The gems go when it is put down.</summary>
+    public void TryPurchaseFood(FoodData foodData)
+    {
+        if (!Data.Actors.GetActorsOfType<StageActor_Slime>().Any(static slime => !slime.Context.IsInBungalow))
+            UI.NpcNoti.NeedSomeActiveSlime();
+        else if (!PlayerInventory.HasItem(EItemType.Gem, foodData.GetPricePurhcaseByGem()))
+            UI.NpcNoti.NotEnoughGem();
+        else
+            BeginServing(EInteraction.PurchaseStageObject, foodData, foodData, static () => GameLocalization.GetDefault("TouchForPurchase"));
+    }
+
+    /// <summary>Lets the player serve food that a building keeps.</summary>
+    public void BeginTakingOut(GameItemInventory store, FoodData foodData) => BeginServing(
+        EInteraction.TakeItemOutOfInventory, new TakeItemOutOfInventoryContext(store, foodData, 1), foodData,
+        () => NumberUtils.ToWithComma(store.GetItemCount(foodData.ItemType)));
+
+    void BeginServing(EInteraction type, object target, FoodData food, Func<string> describe)
+    {
+        Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
+        UI.ShowPreviewGuide("PreviewGuideTitle_ItemDrop", "ItemDropForLeftClick");
+        Managers.Cursor.SetCursorInteraction(type, target, ShowAtPointer, End);
+        ShowAtPointer();
+
+        void ShowAtPointer() => UI.Show(EUIPanel.Cursor, new UIPanelCursorParams(food.icon, describe()));
+
+        void End()
+        {
+            UI.HidePreviewGuide();
+            Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
+            UI.Refresh();
+        }
+    }
+}

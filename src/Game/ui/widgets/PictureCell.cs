@@ -1,0 +1,32 @@
+namespace SlimeFarm;
+
+/// <summary>One thing in a grid: its picture over its name, and below them what counts here, a price or a number.</summary>
+public abstract class PictureCell : Card
+{
+    public static readonly Vector2 CellSize = new(153, 194);
+
+    readonly Text _textName = new()
+    {
+        Style = Theme.Caption with { Line = 23 }, Color = Theme.Ink, Align = Align.Center, OwnAlign = Align.Center,
+    };
+
+    protected PictureCell(Control fact)
+    {
+        fact.OwnAlign = Align.Center;
+        Children.Add(new Column
+        {
+            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 2, Align = Align.Stretch, Children = { Well, new Control { Grow = 1 }, _textName, new Control { Grow = 1 }, fact },
+        });
+    }
+
+    protected Well Well { get; } = new() { Size = new Vector2(129, 92) };
+
+    /// <summary>A grid whose cells are of this kind.</summary>
+    public static Grid NewGrid() => new() { Columns = 4, Cell = CellSize, Spacing = new Vector2(Theme.CardGap) };
+
+    protected void Show(StagePropData data)
+    {
+        Well.Picture.Sprite = data.icon;
+        _textName.Value = data.GetObjectName();
+    }
+}

@@ -1,0 +1,29 @@
+namespace SlimeFarm;
+
+/// <summary>One food that a building keeps, and how much of it.</summary>
+public sealed class UIInventoryFoodItem : PictureCell
+{
+    readonly Pill _textItemCount;
+    GameItemInventory? _store;
+    FoodData? _food;
+
+    public UIInventoryFoodItem() : this(new Pill()) { }
+
+    UIInventoryFoodItem(Pill count) : base(count)
+    {
+        _textItemCount = count;
+        Clicked = () => new BM_TakeFoodOut(_store!, _food!).Invoke();
+    }
+
+    public void Setup(GameItemInventory store, FoodData food)
+    {
+        (_store, _food) = (store, food);
+        Name = "TakeFood" + food.name;
+        Show(food);
+        _textItemCount.Value = $"x {NumberUtils.ToWithComma(store.GetItemCount(food.ItemType))}";
+        Tip = Describe(food);
+    }
+
+    internal static Tip Describe(FoodData food) =>
+        new(food.GetObjectName(), $"{food.GetObjectDesc()}\n{GameLocalization.GetProp_Building("Nutrition")}: {food.nutrition:0}");
+}
