@@ -9,7 +9,8 @@ public sealed partial class GameStageLogic
         var away = (float)Math.Clamp(timeDifference, 0, dayLength);
         AdvanceClock(away, dayLength);
         FarmFields.OnTickSec_ForSlowUpdate(away);
-        Data.Contents.Context.MarketBuildingController.SyncDayTime();
+        if (away > 0)
+            Data.Contents.Context.MarketBuildingController.SyncDayTime();
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
             slime.ProduceGem(away, out _);
     }
