@@ -34,6 +34,9 @@ public sealed class CropsStandTests
         _stand = _farm.Contents.MarketBuildingController.GetInstanceData(building.InstanceID)!;
     }
 
+    (MarketType Current, MarketType Next, float Remains) Merchants =>
+        (_stand.CurrentMarketType, _stand.NextMarketType, _stand.MarketOpenDuration);
+
     [Theory]
     [InlineData(1, 1, 1, 1)]
     [InlineData(3, 2, 0.9f, 1.1f)]
@@ -49,10 +52,12 @@ public sealed class CropsStandTests
             Assert.DoesNotContain(_stand.BuyingGoodsList, wanted => _stand.SellingGoodsList.Exists(offer => offer.Data == wanted.Data));
         }
 
+        static int Round(float price) => (int)MathF.Round(price);
+
         void AssertPrice(CropsStandGoods offer, int bundle, float least)
         {
             Assert.InRange(offer.Amount, 1, mostBundles);
-            Assert.InRange(offer.GemPrice, (int)MathF.Round(bundle * offer.Amount * least), (int)MathF.Round(bundle * offer.Amount * highest));
+            Assert.InRange(offer.GemPrice, Round(bundle * offer.Amount * least), Round(bundle * offer.Amount * highest));
         }
     }
 
@@ -62,11 +67,11 @@ public sealed class CropsStandTests
         _stand.NextMarketType = MarketType.HotDeal;
         _stand.MarketOpenDuration = 0.5f;
         _stand.OnTickSec_ForSlowUpdate(1, farmHouseLevel: 1);
-        Assert.Equal((MarketType.HotDeal, MarketType.BasicGoods, 600), (_stand.CurrentMarketType, _stand.NextMarketType, _stand.MarketOpenDuration));
+        Assert.Equal((MarketType.HotDeal, MarketType.BasicGoods, 600), Merchants);
 
         _stand.OnTickSec_ForSlowUpdate(100, farmHouseLevel: 4);
         _stand.ChangeType(MarketType.HotDeal);
-        Assert.Equal((MarketType.HotDeal, MarketType.ETC, 500), (_stand.CurrentMarketType, _stand.NextMarketType, _stand.MarketOpenDuration));
+        Assert.Equal((MarketType.HotDeal, MarketType.ETC, 500), Merchants);
         _stand.ChangeType(MarketType.ETC);
         Assert.Equal((MarketType.ETC, 600), (_stand.CurrentMarketType, _stand.MarketOpenDuration));
     }

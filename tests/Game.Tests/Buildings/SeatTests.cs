@@ -14,7 +14,7 @@ public sealed class SeatTests
         var (slime, bench) = (_farm.AddSlime(), _farm.Build(EBuildingType.LogBench));
         SlimeHouses.Do(() => Assert.True(_farm.Logic.TryUseLogBench(slime.InstanceID, bench)));
         PlayedFarm.Pass(1);
-        Assert.Equal((1, EBehaviorType.Sleep, true), (slime.GetLocalPosition().X, slime.FSMBehavior.GetCurrentBehaviorType(), slime.IsReserved));
+        Assert.Equal((1, true, true), (slime.GetLocalPosition().X, slime.FSMBehavior.Is(EBehaviorType.Sleep), slime.IsReserved));
 
         PlayedFarm.PassUntil(bench.Get<StagePropBuilding_LogBench>()!.IsSeatable);
         PlayedFarm.Pass(1);

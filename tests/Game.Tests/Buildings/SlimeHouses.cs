@@ -9,7 +9,8 @@ sealed class SlimeHouses
 
     public static FoodData Baguette { get; } = new()
     {
-        guid = "baguette", title = "Baguette", ItemType = EItemType.Food_Baguette, StoreBuildingType = EBuildingType.Restaurant, AttractTime = 240,
+        guid = "baguette", title = "Baguette", ItemType = EItemType.Food_Baguette, StoreBuildingType = EBuildingType.Restaurant,
+        AttractTime = 240,
     };
 
     /// <summary>The grown-up of another family, with as many stars.</summary>
@@ -41,7 +42,8 @@ sealed class SlimeHouses
     public StagePropBuilding Build(EBuildingType type, float x = 1)
     {
         Assert.True(Stage.Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data));
-        return PlayedFarm.Finish(() => Stage.Presenter.Creator.Create(data, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
+        return PlayedFarm.Finish(() =>
+            Stage.Presenter.Creator.Create(data, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
     }
 
     public StageActor_Slime? Find(int slimeId) => Stage.Data.Actors.Get(slimeId) as StageActor_Slime;
@@ -101,8 +103,9 @@ sealed class SlimeHouses
 
     static SlimeData NewKind(string name, int stars, SlimeData? next) => new()
     {
-        guid = name, title = name, ObjectName = name, StarGrade = stars, EvolveData = next, MutateRatio = 0, PriceSell = { [EItemType.Gem] = 10 },
-        InitialStat = { [EStatusType.Level] = 1, [EStatusType.GrowUpRemains] = 1e6f, [EStatusType.Fullness] = 50, [EStatusType.Energy] = 80 },
+        guid = name, title = name, ObjectName = name, StarGrade = stars, EvolveData = next, MutateRatio = 0,
+        PriceSell = { [EItemType.Gem] = 10 },
+        InitialStat = { [EStatusType.Level] = 1, [EStatusType.GrowUpRemains] = 1e6f, [EStatusType.Energy] = 80 },
         BehaviorSpeed = { [EBehaviorType.Move] = 1 },
     };
 }

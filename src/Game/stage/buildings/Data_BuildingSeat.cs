@@ -9,7 +9,3 @@ public abstract class Data_BuildingSeat : Data_BuildingBase
     /// <summary>Game seconds that it still has there.</summary>
     public float SlimeElapsedTime { get; set; }
 }
-
-public sealed class Data_BuildingLogBench : Data_BuildingSeat;
-
-public sealed class Data_BuildingPlayground : Data_BuildingSeat;

@@ -41,18 +41,3 @@ public abstract class Data_BuildingSeatControllerBase<T> : Data_BuildingBuffCont
         TellBuffUpdated(seat);
     }
 }
-
-public sealed class Data_BuildingPlaygroundController : Data_BuildingSeatControllerBase<Data_BuildingPlayground>;
-
-public sealed class Data_BuildingLogBenchController : Data_BuildingSeatControllerBase<Data_BuildingLogBench>
-{
-    /// <summary>Nobody stays on a bench through a load.</summary>
-    public override void AfterLoadToFile()
-    {
-        foreach (var (id, bench) in DataInstanceDic.ToArray())
-        {
-            if (!_gameStageContext!.Data.Props.TryGet(id, out var building) || !_gameStageContext.Logic.TryTakeOffLogBench(bench.SlimeId, building))
-                ClearSeat(id);
-        }
-    }
-}

@@ -120,5 +120,6 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
         return left != null && right != null;
     }
 
-    StageActor_Slime? FindSlime(int id) => _gameStageContext!.Data.Actors.Get(id) is StageActor_Slime { IsValid: true } slime ? slime : null;
+    StageActor_Slime? FindSlime(int id) =>
+        _gameStageContext!.Data.Actors.Get(id) is StageActor_Slime { IsValid: true } slime ? slime : null;
 }

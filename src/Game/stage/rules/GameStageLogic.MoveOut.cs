@@ -28,6 +28,8 @@ public sealed partial class GameStageLogic
 
         bool IsInTheWay(StageActor_Slime slime) =>
             !slime.BehaviorAI.IsBehaviorLocked && !slime.IsReserved && Vector2.Distance(slime.GetLocalPosition(), targetPos) <= range
-            && (slime.CommandRunner.IsIdle || slime.BehaviorAI.CurrentPlan?.plan.targetEBehavior is null or EBehaviorType.Idle or EBehaviorType.IdleLookAround);
+            && (slime.CommandRunner.IsIdle || IsIdling(slime.BehaviorAI.CurrentPlan?.plan.targetEBehavior));
+
+        static bool IsIdling(EBehaviorType? aim) => aim is null or EBehaviorType.Idle or EBehaviorType.IdleLookAround;
     }
 }

@@ -26,7 +26,9 @@ public sealed partial class GameStageLogic
 
     void EndPlay(int slimeId)
     {
-        if (_playgroundAnimTokens.Remove(slimeId, out var play))
-            play.Cancel();
+        if (!_playgroundAnimTokens.Remove(slimeId, out var play))
+            return;
+        play.Cancel();
+        play.Dispose();
     }
 }

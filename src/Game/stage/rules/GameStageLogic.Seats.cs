@@ -71,7 +71,8 @@ public sealed partial class GameStageLogic
         return slime;
     }
 
-    bool TryTakeOff<T>(Data_BuildingSeatControllerBase<T> seats, int slimeId, StagePropBuilding? building) where T : Data_BuildingSeat, new()
+    bool TryTakeOff<T>(Data_BuildingSeatControllerBase<T> seats, int slimeId, StagePropBuilding? building)
+        where T : Data_BuildingSeat, new()
     {
         if (building == null || slimeId == 0 || seats.GetInstanceData(building.InstanceID)?.SlimeId != slimeId)
             return false;

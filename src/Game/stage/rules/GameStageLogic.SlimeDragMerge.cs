@@ -5,10 +5,11 @@ public sealed partial class GameStageLogic
     /// <summary>How close to its twin a slime has to be let go.</summary>
     const float MergeReach = 0.25f;
 
-    /// <summary>Lays a grown-up slime on another one of its kind: both are sold, and one with a star more comes. It costs nothing.</summary>
+    /// <summary>A grown-up slime was laid on another one of its kind: both are sold, and one with a star more comes, for free.</summary>
     public async Task TrySlimeDragMerge(StageActor_Slime? targetSlime)
     {
-        if (targetSlime is not { IsValid: true, SlimeData.EvolveData: null, Context.IsLocked: false } || FindTwin(targetSlime) is not { } twin)
+        if (targetSlime is not { IsValid: true, SlimeData.EvolveData: null, Context.IsLocked: false }
+            || FindTwin(targetSlime) is not { } twin)
             return;
         if (targetSlime.SlimeData.StarGrade >= HighestStarGrade)
         {

@@ -10,9 +10,10 @@ public sealed partial class GameStageLogic
     const int PreviewRolls = 10000;
     const int HighestStarGrade = 5;
 
-    /// <summary>Lists what may come out of a pair, and how likely each rarity is in percent; false for a pair that cannot be merged.</summary>
+    /// <summary>Lists what may come out of a pair, and the chance of each rarity in percent; false when nothing can.</summary>
     public bool TryGetExpectMergeResult(
-        StageActor_Slime? targetLeft, StageActor_Slime? targetRight, out List<SlimeData> expectData, out Dictionary<ERarity, int> rarityWeight)
+        StageActor_Slime? targetLeft, StageActor_Slime? targetRight,
+        out List<SlimeData> expectData, out Dictionary<ERarity, int> rarityWeight)
     {
         (expectData, rarityWeight) = ([], []);
         if (targetLeft == null || targetRight == null || targetLeft == targetRight || !HaveEqualStars(targetLeft, targetRight))

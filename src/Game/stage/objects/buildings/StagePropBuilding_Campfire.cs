@@ -25,7 +25,8 @@ public sealed class StagePropBuilding_Campfire : StageObjectComponent
             TextDesc = UIWorldNote.Build(thing, height: 0.6f),
             Smoke = place.Add(new ParticleEmitter
             {
-                Sprite = EffectParts.Picture("Smoke"), Rate = 0.8f, Loops = true, Life = 2.4f, Angle = (80, 100), Speed = 0.13f, Growth = (0.4f, 1),
+                Sprite = EffectParts.Picture("Smoke"), Rate = 0.8f, Loops = true,
+                Life = 2.4f, Angle = (80, 100), Speed = 0.13f, Growth = (0.4f, 1),
             }),
         });
     }

@@ -88,7 +88,8 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
 
     void LetOut()
     {
-        WorldMessageBroker.Publish(new SlimeTrapCapturedSlime(_dataBuilding!.FoodID, BuildingProp.GetLocalPosition(), BuildingProp.GetWorldPosition()));
+        WorldMessageBroker.Publish(
+            new SlimeTrapCapturedSlime(_dataBuilding!.FoodID, BuildingProp.GetLocalPosition(), BuildingProp.GetWorldPosition()));
         Stage.Effect.ShowSlimeGetNew(BuildingProp);
         _fsm.ChangeState(EState.TrapStateNormal);
     }
@@ -103,6 +104,8 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         _dataBuilding.OnProgressChanged -= OnProgressChanged;
         _dataBuilding.StopTrapTimer();
     }
+
+    static FoodData? FindFood(string guid) => Services.Get<MasterData>().FoodData.TryGetData(guid, out var food) ? food : null;
 
     void ShowFrame(string frame) => Viewer.SetSprite("Building", frame);
 
@@ -131,7 +134,7 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         if (_dataBuilding!.State == ETrapState.Captured)
             _fsm.ChangeState(EState.TrapStateCaptured);
         else if (_dataBuilding.State == ETrapState.Trapped)
-            SetFoodInTrap(Services.Get<MasterData>().FoodData.TryGetData(_dataBuilding.FoodID, out var food) ? food : null, _dataBuilding.WaitDuration);
+            SetFoodInTrap(FindFood(_dataBuilding.FoodID), _dataBuilding.WaitDuration);
         else
             _fsm.ChangeState(EState.TrapStateNormal);
     }

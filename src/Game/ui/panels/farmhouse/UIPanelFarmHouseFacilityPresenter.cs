@@ -10,4 +10,10 @@ public sealed class UIPanelFarmHouseFacilityPresenter : UIPresenterBase<UIPanelF
         View.Tabs.Tabs[tabMenuIndex].SetSilently(true);
         View.ShowPage(tabMenuIndex);
     }
+
+    protected override void OnShow() => OpenDoor(true);
+
+    protected override void OnHide() => OpenDoor(false);
+
+    void OpenDoor(bool isOpen) => Ctx?.Presenter.GetFarmHouse()?.Get<StagePropBuilding_FarmHouse>()?.SetDoorOpen(isOpen);
 }
