@@ -7,7 +7,7 @@ namespace SlimeFarm.Playtest;
 /// Starts a played farm again after a misfortune with its files, each time on a fresh copy of the disk: the game must stay playable, lose
 /// nothing that was saved, and say what has happened.
 /// </summary>
-public sealed class DamagedSaves(Arguments arguments, string folder)
+public sealed class DamagedSaves(string folder)
 {
     static readonly (string Name, Func<byte[], byte[]> Damage)[] Damages =
     [
@@ -22,16 +22,24 @@ public sealed class DamagedSaves(Arguments arguments, string folder)
     /// <summary>Prints a table of what the player is told, and answers how many misfortunes did harm.</summary>
     public int Try()
     {
-        using (var player = new Player(arguments.Size, data: folder))
-            Farms.Begin(player); // in the second slot
+        SaveTwoFarms();
         var failures = 0;
         foreach (var (name, damage) in Damages)
             failures += Print(name, TryDamage(damage));
+        failures += Print("all copies too", TryTotalLoss());
         failures += Print("a newer version", TryNewerVersion());
         failures += Print("no room on the disk", TryClosedDisk(static disk => disk.Room = 100));
         failures += Print("no right to write", TryClosedDisk(static disk => disk.IsReadOnly = true));
         return failures;
     }
+
+    /// <summary>After a kill a backup may be missing; misfortunes with files come to those who save and leave as usual.</summary>
+    void SaveTwoFarms() =>
+        Reopening.Open(folder, new Witness(folder), static player =>
+        {
+            Farms.Leave(player);
+            Farms.Begin(player);
+        });
 
     /// <summary>The farm comes back whole, and the player is told so once.</summary>
     string TryDamage(Func<byte[], byte[]> damage)
@@ -43,6 +51,17 @@ public sealed class DamagedSaves(Arguments arguments, string folder)
         Check(first.IsPlayed && second.IsPlayed, "the farm is not played");
         Check(second.Message == "", "the player is told again");
         return first.Message;
+    }
+
+    /// <summary>A new farm begins, and the player knows why. What is left of the old one is kept.</summary>
+    string TryTotalLoss()
+    {
+        var disk = CopyDisk();
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(IsOfFirstSlot))
+            disk.Write(file, "rubbish"u8);
+        var opened = Reopening.Open(folder, disk);
+        Check(opened.IsPlayed && disk.List(DataFolder.Saves, "*.corrupt-*").Count == 1, "no new farm begins beside the old one");
+        return opened.Message;
     }
 
     /// <summary>The farm waits untouched for the newer game; the others can be played.</summary>
@@ -63,7 +82,8 @@ public sealed class DamagedSaves(Arguments arguments, string folder)
         close(disk);
         var opened = Open(disk, player =>
         {
-            Farms.Current.Save(notiToUser: true).Forget("Saving on a closed disk");
+            using (FrameLoop.Enter())
+                Farms.Current.Save(notiToUser: true).Forget("Saving on a closed disk");
             player.Wait(1);
             message = Reopening.AnswerMessage(player);
             (disk.Room, disk.IsReadOnly) = (int.MaxValue, false);
@@ -75,10 +95,9 @@ public sealed class DamagedSaves(Arguments arguments, string folder)
 
     Reopening Open(MemoryFiles disk, Action<Player>? thenDo = null)
     {
-        using var player = new Player(arguments.Size, data: folder, files: disk);
-        var opened = Reopening.Open(player, new Witness(folder));
-        _faults.AddRange(opened.Losses);
-        thenDo?.Invoke(player);
+        var opened = Reopening.Open(folder, disk, thenDo);
+        if (opened.IsPlayed)
+            _faults.AddRange(new Witness(folder).FindLosses(opened.Farm));
         return opened;
     }
 
@@ -106,6 +125,8 @@ public sealed class DamagedSaves(Arguments arguments, string folder)
         _faults.Clear();
         return failures;
     }
+
+    static bool IsOfFirstSlot(string file) => file.Contains(StageSaveLoadManager.GetSlotFileName(0));
 
     /// <summary>The same farm as a later game would write it.</summary>
     static byte[] WithVersion(int version, byte[] farm)

@@ -1,32 +1,37 @@
 namespace SlimeFarm.Playtest;
 
 /// <summary>What a player finds who starts the first slot again after a misfortune.</summary>
-/// <param name="Losses">What the farm lacks of its last finished save.</param>
+/// <param name="Farm">The farm as it was loaded; empty when there was none.</param>
 /// <param name="Message">What the player was told; empty for nothing.</param>
 /// <param name="IsPlayed">The farm is played; otherwise the title is shown again.</param>
-public sealed record Reopening(List<string> Losses, string Message, bool IsPlayed)
+public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
 {
     const int Patience = 3000;
 
-    /// <summary>Starts the farm, answers every message with OK, and ends in the farm or back on the title.</summary>
-    public static Reopening Open(Player player, Witness witness)
+    static readonly Vector2 Size = new(1280, 720);
+
+    /// <summary>Starts the farm, answers every message with OK, and ends in the farm or back on the title. There the player may go on.</summary>
+    public static Reopening Open(string folder, IFiles disk, Action<Player>? thenDo = null)
     {
+        using var player = new Player(Size, data: folder, files: disk);
         player.WaitUntil(Farms.IsTitleShown);
         Clocks.Wall = new StoppedWall(Services.Get<ManagerStage>().GetSaveFileProperty(0).SaveDateTime);
         Farms.Start(player, 0);
         player.WaitUntil(static () => !Farms.IsTitleShown());
-        var (losses, message) = (default(List<string>), "");
+        var (farm, message) = (new SaveFile(), "");
         for (var frames = 0; !HasEnded(); frames++)
         {
             if (frames > Patience)
                 throw new PlaytestException("the farm neither plays nor gives way to the title");
-            if (IsLoaded())
-                losses ??= witness.FindLosses();
+            if (IsLoaded() && !farm.Has(StageSaveLoadManager.SaveRootKey))
+                Farms.Current.SaveToFile(farm);
             if (AnswerMessage(player) is { Length: > 0 } told)
                 message = told;
             player.Step();
         }
-        return new Reopening(losses ?? [], message, Farms.IsPlaying());
+        var opened = new Reopening(farm, message, Farms.IsPlaying());
+        thenDo?.Invoke(player);
+        return opened;
     }
 
     /// <summary>Says OK to the message on the screen; empty when there is none.</summary>
@@ -40,7 +45,7 @@ public sealed record Reopening(List<string> Losses, string Message, bool IsPlaye
 
     static bool HasEnded() => (Farms.IsPlaying() || Farms.IsTitleShown()) && Ui.Find("Message") == null;
 
-    /// <summary>The farm is as it came from the disk. Entering it already changes it: at night everybody is sent to bed.</summary>
+    /// <summary>The farm is as it came from the disk; entering it already changes it.</summary>
     static bool IsLoaded() =>
         Services.Get<ManagerStage>().TryGetCurrent(out var farm) && farm.IsGenerated && farm.Presenter.FSM.Is<GameStagePresenterFSM_010_Enter>();
 

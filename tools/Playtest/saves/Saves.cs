@@ -13,7 +13,7 @@ public static class Saves
         var folder = Path.Combine(Path.GetTempPath(), $"saves-{Environment.ProcessId}");
         try
         {
-            var failures = TryKills(arguments, folder) + new DamagedSaves(arguments, folder).Try();
+            var failures = TryKills(arguments, folder) + new DamagedSaves(folder).Try();
             Console.WriteLine(failures == 0 ? "Nothing was lost." : $"{failures} failures");
             return Math.Min(failures, 1);
         }
@@ -31,7 +31,7 @@ public static class Saves
         for (var kill = 1; kill <= kills; kill++)
         {
             PlayAndKill(folder, random);
-            var losses = FindLosses(arguments, folder);
+            var losses = FindLosses(folder);
             if (losses.Count == 0)
                 continue;
             failures++;
@@ -52,10 +52,11 @@ public static class Saves
         game.WaitForExit();
     }
 
-    static List<string> FindLosses(Arguments arguments, string folder)
+    static List<string> FindLosses(string folder)
     {
-        using var player = new Player(arguments.Size, data: folder);
-        var opened = Reopening.Open(player, new Witness(folder));
-        return opened is { IsPlayed: true, Message: "" } ? opened.Losses : [.. opened.Losses, $"no usual start: {opened.Message}"];
+        var opened = Reopening.Open(folder, new DiskFiles());
+        return opened is { IsPlayed: true, Message: "" }
+            ? new Witness(folder).FindLosses(opened.Farm)
+            : [$"the farm does not start as usual: {opened.Message}"];
     }
 }

@@ -1,14 +1,11 @@
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// The disk under a game that will be ended hard. It writes down each farm that gets into the first slot, so that the one which comes back
-/// can be judged.
+/// The disk under a game that will be ended hard. It keeps each file that gets into the first slot, so that the farm which comes back can
+/// be judged.
 /// </summary>
 public sealed class Witness(string folder) : IFiles
 {
-    /// <summary>Every load counts as another start of the game.</summary>
-    static readonly string GameStarts = $"/Player/Statistics/Stats/{(int)EStatisticsType.GameStartCount}";
-
     readonly DiskFiles _disk = new();
     readonly string _begun = Path.Combine(folder, "Witness", "begun"), _finished = Path.Combine(folder, "Witness", "finished");
 
@@ -18,16 +15,14 @@ public sealed class Witness(string folder) : IFiles
     public static string SlotFile(int slot) => Path.Combine(DataFolder.Saves, StageSaveLoadManager.GetSlotFileName(slot));
 
     /// <summary>
-    /// What the played farm lacks of the last finished save. One that was about to be finished is as good, and counts as finished then.
+    /// Where the farm differs from the last finished save. One that was about to be finished is as good, and counts as finished then.
     /// </summary>
-    public List<string> FindLosses()
+    public List<string> FindLosses(SaveFile farm)
     {
-        var farm = new SaveFile();
-        Farms.Current.SaveToFile(farm);
         if (_disk.Exists(_begun) && Compare(_begun, farm).Count == 0)
             _disk.Move(_begun, _finished, overwrite: true);
         _disk.Delete(_begun);
-        return _disk.Exists(_finished) ? Compare(_finished, farm) : [];
+        return HasSeenSaves ? Compare(_finished, farm) : [];
     }
 
     public bool Exists(string path) => _disk.Exists(path);
@@ -53,10 +48,11 @@ public sealed class Witness(string folder) : IFiles
 
     public void DeleteFolder(string path) => _disk.DeleteFolder(path);
 
+    /// <summary>Loading changes a farm by its own rules, so the save is loaded too: undisturbed, from a disk that holds nothing else.</summary>
     List<string> Compare(string save, SaveFile farm)
     {
-        var differences = FarmComparison.Compare(SaveFile.Read(_disk, save), farm);
-        differences.RemoveAll(static difference => difference.StartsWith(GameStarts));
-        return differences;
+        var disk = new MemoryFiles();
+        disk.Write(SlotFile(0), _disk.Read(save));
+        return FarmComparison.Compare(Reopening.Open(folder, disk).Farm, farm);
     }
 }

@@ -13,7 +13,6 @@ public sealed class TitleScene : IDisposable
         var meadow = new SceneObject("Meadow", _root);
         var scenery = new GameStageDataPlayer_Background();
         scenery.Initialize(Services.Get<MasterData>());
-        scenery.OnAfterLoad(Services.Get<MasterData>());
         var background = new SceneObject("Background", _root).Add<GameStageBackground>();
         background.SetBackground(scenery);
         background.UpdateBackground(meadow, scenery);

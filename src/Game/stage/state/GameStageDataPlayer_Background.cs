@@ -63,6 +63,7 @@ public sealed class GameStageDataPlayer_Background
         ];
         for (var layer = 0; layer < Layers; layer++)
             Context.BackgroundLayersDataGuid[layer] = layers.ElementAtOrDefault(layer)?.guid ?? "";
+        OnAfterLoad(masterData);
     }
 
     public void OnAfterLoad(MasterData masterData)

@@ -25,5 +25,39 @@ public sealed partial class GameStageDataProps
     public bool HasBuildingAll(Dictionary<EBuildingType, int> argRequiredBuildingLevel) =>
         argRequiredBuildingLevel.All(required => GetBuildingHighestLevel(required.Key) is > 0 and var level && level >= required.Value);
 
+    /// <summary>The kinds that the player has built; the farm house was there before him.</summary>
+    public int GetOwnedBuildingCount() =>
+        GetPropsOfType<StagePropBuilding>().Where(static building => IsForSale(building.BuildingData)).DistinctBy(static b => b.BuildingType).Count();
+
+    /// <summary>The buildings that the player may build by now.</summary>
+    public int GetConstructibleBuildingCount() =>
+        parent.MasterData.PropData.TryGetDataList<BuildingData>(out var all) ? all.Count(data => IsForSale(data) && IsUnlockedBuilding(data)) : 0;
+
+    public bool IsUnlockedBuilding(EBuildingType type) =>
+        parent.MasterData.PropData.TryGetBuildingData(type, 1, out var data) && IsUnlockedBuilding(data);
+
+    public bool IsUnlockedBuilding(BuildingData buildingData) => IsUnlocked(buildingData, GetBuildingHighestLevel(EBuildingType.FarmHouse));
+
+    /// <summary>Whether it could be built beside a farm house of this level.</summary>
+    public bool IsUnlocked(BuildingData buildingData, int farmhouseLevel)
+    {
+        var found = parent.MasterData.GetAllContentLockConfigs().FirstOrDefault(config => config.UnlockContentDataObject == buildingData);
+        return found?.UnlockCondition is not { } condition
+            || (IsUnlockConditionSatisfiedByFarmhouseLevel(condition, farmhouseLevel)
+                && condition.IsSatisfied(parent.CurrentStage.Managers.ContentLockManager));
+    }
+
+    /// <summary>Judges only what a condition asks of the farm house.</summary>
+    public static bool IsUnlockConditionSatisfiedByFarmhouseLevel(UnlockCondition condition, int farmhouseLevel) => condition switch
+    {
+        BuildingLevelUnlockCondition { RequiredBuildingType: EBuildingType.FarmHouse } house => farmhouseLevel >= house.RequiredLevel,
+        MultipleUnlockCondition { Logic: MultipleUnlockCondition.LogicType.Or } any =>
+            any.Conditions.Exists(part => IsUnlockConditionSatisfiedByFarmhouseLevel(part, farmhouseLevel)),
+        MultipleUnlockCondition all => all.Conditions.TrueForAll(part => IsUnlockConditionSatisfiedByFarmhouseLevel(part, farmhouseLevel)),
+        _ => true,
+    };
+
     public float GetSlimeLaboratoryEffectValue(ESlimeLabEffectType type) => 0;
+
+    static bool IsForSale(BuildingData data) => data.IsBuildable && data.eBuildingType != EBuildingType.FarmHouse;
 }
