@@ -31,6 +31,7 @@ public sealed partial class Data_BuildingSlimeMergeController
         {
             TakeOver(slime);
             slime.BehaviorAI.StopAI();
+            slime.CommandRunner.SetActive(false);
             slime.Interaction.ShowEmote(EBehaviorType.Pet);
             Tween.Jump(slime.Transform, slime.RootTransform.ToLocal(plate.Position), height: 0.1f, 0.3f);
         }
@@ -87,6 +88,7 @@ public sealed partial class Data_BuildingSlimeMergeController
         slime.ClearOwner();
         slime.ClearReserve();
         slime.FSMBehavior.Enter(EBehaviorType.Idle);
+        slime.CommandRunner.SetActive(true);
         slime.BehaviorAI.UnlockBehavior();
         slime.BehaviorAI.StartAI();
     }
