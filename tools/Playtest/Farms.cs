@@ -16,6 +16,15 @@ public static class Farms
     {
         player.WaitUntil(IsTitleShown);
         Load(player, Managers.Stage.GetSaveFileProperties().FindIndex(static slot => slot.FarmLevel == 0));
+        player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.StageActorSlimeNew), 2);
+        WelcomeNewSlimes();
+    }
+
+    /// <summary>Puts the cards of newcomers away, which would catch the next click.</summary>
+    public static void WelcomeNewSlimes()
+    {
+        if (Managers.UI.TryGetView<UIPanelStageActorSlimeNewView>(EUIPanel.StageActorSlimeNew, out var card))
+            card.HideImmediately();
     }
 
     /// <summary>Starts the farm of a slot and waits until it plays.</summary>
@@ -106,6 +115,7 @@ public static class Farms
 
     static void PutDown(Player player, float x)
     {
+        WelcomeNewSlimes();
         var place = ToScreen(new Vector2(x, 0));
         player.Point(place);
         player.Wait(0.5f);
