@@ -43,6 +43,28 @@ public static class Shots
             ClickNamed(p, "TakeFoodCarrot");
             p.Point(Farms.ToScreen(new Vector2(-1, 0.1f)));
         }),
+        OnFarm("slime-card", p => ChooseSlime(p)),
+        OnFarm("slime-details", p => ShowDetails(p, "SlimeDetails")),
+        OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),
+        OnFarm("slime-diary", p => ShowDetails(p, "SlimeDetails", "SlimePage2")),
+        OnFarm("slime-sell", p => ShowDetails(p, "SlimeDetails", "SellSlime")),
+        OnFarm("slimes", p => ClickNamed(p, "Hud.Slimes")),
+        OnFarm("slimes-many", p =>
+        {
+            for (var i = 0; i < 12; i++)
+            {
+                Farms.AddSlime();
+                p.Wait(0.3f);
+            }
+            p.Wait(1);
+            Farms.WelcomeNewSlimes();
+            ClickNamed(p, "Hud.Slimes");
+            p.Wait(0.4f);
+            ClickNamed(p, $"Slime{Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().InstanceID}");
+        }),
+        OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
+        OnFarm("new-slime-mythic", _ => Farms.Current.UI.ShowNewSlime(Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic)),
+        OnFarm("level-up", _ => Farms.LevelUp("FarmHouse")),
         OnFarm("placing", p =>
         {
             Farms.Choose("LogBench");
@@ -52,6 +74,8 @@ public static class Shots
         OnFarm("notice-guide", _ => Ask.ShowNpcNotiBox(UINpcPortraitImage.EType.Smile, LongestLine())),
         OnFarm("dialog-guide", _ => Ask.ShowDialogBox(EMessageBoxType.OkCancel, UINpcPortraitImage.EType.Surprise, LongestLine())),
     ];
+
+    static IReadOnlyList<SlimeData> Slimes => Services.Get<MasterData>().ActorData.SlimeDataList;
 
     static UIInteractionService Ask => Services.Get<ManagerUI>().Interactions;
 
@@ -67,7 +91,7 @@ public static class Shots
             using var loop = FrameLoop.Enter();
             player.Wait(1);
             open(player);
-            player.Wait(0.6f);
+            player.Wait(1.6f);
             var file = Path.Combine(arguments[0], name + ".png");
             player.Shoot(file); // what moves by being drawn sets out now
             player.Wait(0.4f);
@@ -88,6 +112,26 @@ public static class Shots
             Farms.AddGems(12430);
             player.Wait(2);
             open(player);
+        }
+    }
+
+    /// <summary>Clicks on the first slime, which has a long name and longs for many things.</summary>
+    static void ChooseSlime(Player player)
+    {
+        var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        slime.ObjectName = "Wobbleton III. <b>";
+        slime.Context.EvolveExp = slime.SlimeData.EvolveExpMax * 62 / 100;
+        slime.Context.NeedFoodForEvolve = [.. Farms.Current.Data.MasterData.FoodData.DataList.Take(4).Select(static food => food.guid)];
+        player.Click(Farms.ToScreen(slime.GetLocalPosition().OffsetY(0.1f)));
+    }
+
+    static void ShowDetails(Player player, params ReadOnlySpan<string> clicks)
+    {
+        ChooseSlime(player);
+        foreach (var click in clicks)
+        {
+            player.Wait(0.4f);
+            ClickNamed(player, click);
         }
     }
 

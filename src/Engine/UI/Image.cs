@@ -38,6 +38,9 @@ public class Image : Control
     /// <summary>The image's own effects, neutral at first.</summary>
     public SpriteEffects Effects => _effects ??= new SpriteEffects();
 
+    /// <summary>Back to the plain picture, which is quicker to draw than one with neutral effects.</summary>
+    public void ClearEffects() => _effects = null;
+
     /// <summary>Interface units per picture pixel, for the borders and tiles of sliced and tiled pictures.</summary>
     public float PixelFactor { get; set; } = 1;
 

@@ -76,14 +76,19 @@ public sealed class FacilityTests
 
         Task<bool> levelUp = null!;
         FieldFarm.Do(() => { levelUp = _farm.Logic.TryFacilityLevelUp(bench); });
-        PlayedFarm.PassUntil(() => Services.Get<ManagerUI>().IsShow(EUIPanel.DialogBox));
-        Services.Get<ManagerUI>().TryGetView<UIPanelQuestionView>(EUIPanel.DialogBox, out var question);
-        FieldFarm.Do(question!.ButtonOk.Click);
+        Press("LevelUp");
+        Press("Ok");
         PlayedFarm.PassUntil(() => levelUp.IsCompleted);
 
         Assert.True(_farm.Props.TryGet(bench.InstanceID, out var larger));
         Assert.Equal((2, "Old oak", Vector2.One), (larger.BuildingData.BuildingLevel, larger.ObjectName, larger.Transform.LocalScale));
         Assert.Equal((600, 1), (_farm.Gems, _farm.Props.GetBuildingCount(EBuildingType.Library)));
+    }
+
+    static void Press(string button)
+    {
+        PlayedFarm.PassUntil(() => Ui.Find(button) != null);
+        FieldFarm.Do(((Pressable)Ui.Find(button)!).Click);
     }
 
     bool Try(float x) => FieldFarm.Do(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Bench, new Vector2(x, 0)));

@@ -14,6 +14,7 @@ public sealed partial class GameStageEventHandler
         OnCommand<BM_SlimeLeavedRestore>(command => Logic.SlimeRecall(command.InstanceId).Forget("Calling a slime back"));
         OnCommand<BM_SlimeLeavedDelete>(command => Logic.SlimeRecallRemove(command.InstanceId).Forget("Forgetting a slime"));
         OnCommand<BM_SelectFavoriteSlime>(command => Logic.TrySelectFavoriteSlime(command.Slime));
+        OnCommand<BM_SlimeTakeAllGems>(_ => Logic.TrySlimeActivatedTakeAllGems().Forget("Collecting gems"));
         OnCommand<BM_SlimeAddSlot>(_ => Logic.TryGroundSizeUpWithGem());
     }
 }

@@ -17,3 +17,6 @@ public sealed record BM_SlimeLeavedRestore(int InstanceId) : BM_Base;
 
 /// <summary>Forgets a slime that has left the farm.</summary>
 public sealed record BM_SlimeLeavedDelete(int InstanceId) : BM_Base;
+
+/// <summary>Lets all slimes on the farm drop the gems that they carry.</summary>
+public sealed record BM_SlimeTakeAllGems : BM_Base;

@@ -57,6 +57,13 @@ public class JellyButton : Pressable
         set => _icon.Size = new Vector2(value);
     }
 
+    /// <summary>Degrees by which the picture is turned, counter-clockwise: one arrow serves for all directions.</summary>
+    public float IconTurn
+    {
+        get => _icon.Rotation;
+        set => _icon.Rotation = value;
+    }
+
     /// <summary>Room left and right of the content.</summary>
     public float Sides { get; set; } = 30;
 

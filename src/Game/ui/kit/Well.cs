@@ -23,6 +23,8 @@ public class Well : Control
     /// <summary>Frame in the colour of a rarity.</summary>
     public Color? Frame { get; set; }
 
+    public float FrameWidth { get; init; } = 4;
+
     public bool IsLocked
     {
         get => _isLocked;
@@ -34,7 +36,7 @@ public class Well : Control
     }
 
     protected override void Draw(SKCanvas canvas) =>
-        CachedDrawing.Draw(canvas, new Shape(Size, _isLocked, Frame), new SKRect(0, 0, Size.X, Size.Y), Paint);
+        CachedDrawing.Draw(canvas, new Shape(Size, _isLocked, Frame, FrameWidth), new SKRect(0, 0, Size.X, Size.Y), Paint);
 
     static void Paint(SKCanvas canvas, Shape shape)
     {
@@ -43,10 +45,10 @@ public class Well : Control
         if (shape.Frame is { } frame)
         {
             Brush.Box(canvas, box, corner, Brush.Fill(frame));
-            (box, corner) = (Brush.Inset(box, 4), corner - 4);
+            (box, corner) = (Brush.Inset(box, shape.FrameWidth), corner - shape.FrameWidth / 2);
         }
         Brush.Box(canvas, box, corner, shape.IsLocked ? Brush.Fill(Theme.LockedWell) : Theme.Well.Over(box));
     }
 
-    readonly record struct Shape(Vector2 Size, bool IsLocked, Color? Frame);
+    readonly record struct Shape(Vector2 Size, bool IsLocked, Color? Frame, float FrameWidth);
 }

@@ -13,7 +13,7 @@ public sealed class Price : Row
         _text = Add(new Text { Style = new TextStyle(size, FontWeight.ExtraBold) });
     }
 
-    public void Set(int gems, int owned)
+    public void Set(int gems, int owned = int.MaxValue)
     {
         _text.Value = NumberUtils.ToWithComma(gems);
         _text.Color = owned < gems ? Theme.Alert : Theme.Price;

@@ -16,6 +16,7 @@ public sealed class UIWorldHudView : UIViewBase
         Body.Add(Button_FavoriteSlimes);
         Body.Add(FavoriteSlimes);
         Body.Add(Menu);
+        Body.Add(new UICommonSlimeHud { Position = new Vector2(Theme.ScreenMargin, 286) });
     }
 
     public DayDial DayDial { get; } = new() { Position = new Vector2(Theme.ScreenMargin) };

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>One favourite in the strip of the menu bar.</summary>
 public sealed class UIFavoriteSlimeItem : Card
 {
-    readonly SlimePicture _picture = new() { Anchors = Anchors.Fill, Margin = 8 };
+    readonly Image _picture = new() { Anchors = Anchors.Fill, Margin = 8 };
     StageActor_Slime? _slime;
 
     public UIFavoriteSlimeItem()
@@ -20,7 +20,7 @@ public sealed class UIFavoriteSlimeItem : Card
     public void Setup(StageActor_Slime slime)
     {
         _slime = slime;
-        _picture.Show(slime);
+        _picture.ShowSlime(slime);
         Tip = new Tip(RichText.Escape(slime.ObjectName));
     }
 }

@@ -1,0 +1,143 @@
+using R3;
+
+namespace SlimeFarm;
+
+/// <summary>A card about the slime that the player has chosen on the farm. It follows the slime and goes with it.</summary>
+public sealed class UICommonSlimeHud : UIComponentBase
+{
+    const float RefreshSeconds = 2;
+    const int HighestGrade = 5;
+
+    readonly SlimeWell _imageSlimeIcon = new(140);
+    readonly Text _textName = new() { Style = Theme.Name, Color = Theme.Ink, Rich = false, MaxLines = 1 };
+    readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
+    readonly Text _textLevelExp = new() { Style = Theme.Body, Color = Theme.SoftInk };
+    readonly Text _textGrowth = new() { Style = Theme.Body, Color = Theme.SoftInk, Grow = 1 };
+    readonly Text _textEvolveGuageProgress = new() { Style = Theme.Body with { Weight = FontWeight.ExtraBold }, Color = Theme.Ink };
+    readonly Bar _evolveGuageSlider = new();
+    readonly Column _evolveGuageWrap;
+    readonly Row _needFoodWrap = new() { Spacing = Theme.CardGap };
+    readonly RowPool<FoodCard> _needFoods;
+    readonly JellyButton _buttonShowDetail = new() { Name = "SlimeDetails", Height = 64, Grow = 1 };
+    readonly JellyButton _buttonFusion = new(icon: "UI/merge") { Name = "SlimeMerge", Height = 64, Grow = 1 };
+
+    StageActor_Slime? _target;
+    IDisposable? _chosen;
+    IDisposable? _refresh;
+
+    public UICommonSlimeHud()
+    {
+        _needFoods = new RowPool<FoodCard>(_needFoodWrap, static () => new FoodCard());
+        _evolveGuageWrap = new Column
+        {
+            Spacing = 4, Align = Align.Stretch,
+            Children = { new Row { Children = { _textGrowth, _textEvolveGuageProgress } }, _evolveGuageSlider },
+        };
+        Children.Add(Container = new DialogFrame
+        {
+            Width = 470, IsFocusScope = false, Visible = false, Closed = static () => WorldMessageBroker.Publish(new ShowStageObjectHud(null)),
+            Children =
+            {
+                new Column
+                {
+                    Anchors = Anchors.Fill, Padding = new Edges(24, 24, 24, 28), Spacing = 16, Align = Align.Stretch,
+                    Children =
+                    {
+                        new Row
+                        {
+                            Spacing = 24, Align = Align.Center,
+                            Children = { _imageSlimeIcon, new Column { Grow = 1, Spacing = 8, Children = { _textName, _starGrade, _textLevelExp } } },
+                        },
+                        _evolveGuageWrap, _needFoodWrap, new Row { Spacing = Theme.ButtonGap, Children = { _buttonShowDetail, _buttonFusion } },
+                    },
+                },
+            },
+        });
+        _buttonShowDetail.Clicked = () => WorldMessageBroker.Publish(new ShowStageActorStat(_target!, UseAnotherWindow: false));
+        _buttonFusion.Clicked = () => Ctx?.UI.ShowOkMessage(GameLocalization.GetDefault("HowToMergeSlimes")).Forget("Explaining merges");
+    }
+
+    DialogFrame Container { get; }
+
+    public override void Refresh()
+    {
+        _buttonShowDetail.Label = GameLocalization.Get("Panel", "Slime.Details");
+        _buttonFusion.Label = GameLocalization.Get("Panel", "Slime.Merge");
+        _textGrowth.Value = GameLocalization.GetDefault("Growth");
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        _chosen = WorldMessageBroker.Receive<ShowStageObjectHud>().Subscribe(message => Show(message.Actor as StageActor_Slime));
+    }
+
+    protected override void OnHidden()
+    {
+        _chosen?.Dispose();
+        Show(null);
+    }
+
+    void Show(StageActor_Slime? slime)
+    {
+        _refresh?.Dispose();
+        _target = slime;
+        Container.Visible = slime != null;
+        if (slime != null)
+            _refresh = Clocks.Real.Every(RefreshSeconds, SetupSlime, first: 0);
+    }
+
+    void SetupSlime()
+    {
+        if (!_target.IsAlive() || !_target.IsValid)
+        {
+            Show(null);
+            return;
+        }
+        var (slime, kind, life) = (_target, _target.SlimeData, _target.Context);
+        _imageSlimeIcon.Show(slime);
+        _textName.Value = slime.ObjectName;
+        _textName.Tip = _textName.Layout.IsCut ? new Tip("", RichText.Escape(slime.ObjectName)) : null;
+        _starGrade.SetGrade(kind.StarGrade);
+        var grown = life.GrowUpRemainTimeMax > 0 ? 1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax : 0;
+        _textLevelExp.Value = $"Lv.{slime.Status.Stats.Get(EStatusType.Level)?.Current:0}  " +
+            $"{GameLocalization.GetStatusType("EXP")} {NumberUtils.ToPercent(Math.Clamp(grown, 0, 1))}";
+        ShowEvolution(slime, kind, life);
+    }
+
+    /// <summary>A final form has nothing left but to merge.</summary>
+    void ShowEvolution(StageActor_Slime slime, SlimeData kind, StageActor_SlimeContext life)
+    {
+        var mayEvolve = kind.EvolveData != null && !slime.IsEvolved;
+        var ratio = life.EvolveExp / (float)Math.Max(1, kind.EvolveExpMax);
+        _evolveGuageWrap.Visible = mayEvolve && ratio < 1;
+        _evolveGuageSlider.Value = ratio;
+        _textEvolveGuageProgress.Value = NumberUtils.ToPercent(ratio);
+        _buttonFusion.Visible = kind.EvolveData == null && kind.StarGrade < HighestGrade;
+        _needFoods.ReleaseAll();
+        foreach (var guid in life.NeedFoodForEvolve)
+        {
+            if (mayEvolve && !life.RequiredFoodForEvolve.Contains(guid) && Services.Get<MasterData>().FoodData.TryGetData(guid, out var food))
+                _needFoods.Get().Setup(food);
+        }
+        _needFoodWrap.Visible = _needFoods.Taken.Count > 0;
+    }
+
+    /// <summary>Something that the slime longs for.</summary>
+    sealed class FoodCard : Card
+    {
+        readonly Image _icon = new() { Anchors = Anchors.Fill, Margin = 9 };
+
+        public FoodCard()
+        {
+            Size = new Vector2(64);
+            Children.Add(_icon);
+        }
+
+        public void Setup(FoodData food)
+        {
+            _icon.Sprite = food.icon;
+            Tip = new Tip("", food.GetObjectName());
+        }
+    }
+}

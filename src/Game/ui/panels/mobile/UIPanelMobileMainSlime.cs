@@ -1,0 +1,41 @@
+namespace SlimeFarm;
+
+/// <summary>All slimes on the left, the chosen one in detail on the right.</summary>
+public sealed class UIPanelMobileMainSlimeView : UIViewBase
+{
+    readonly UICommonManageSlimeList _list = new() { Width = 604 };
+    readonly UICommonManageSlimeDetail _detail = new() { Grow = 1 };
+
+    public UIPanelMobileMainSlimeView()
+    {
+        AddDim();
+        _list.Selected = _detail.Setup;
+        Body.Add(new CenterPanel("UI/slimes")
+        {
+            TitleKey = "Hud.Slimes", Closed = HideNormal,
+            Children =
+            {
+                new Row { Anchors = Anchors.Fill, Margin = new Edges(40, 134, 40, 36), Spacing = 24, Align = Align.Stretch, Children = { _list, _detail } },
+            },
+        }.With(static panel => panel.AddToCap(new UIHelperItemTypeCount { IsShort = true })));
+    }
+}
+
+/// <summary>The list follows who comes and goes.</summary>
+public sealed class UIPanelMobileMainSlimePresenter : UIPresenterBase<UIPanelMobileMainSlimeView>
+{
+    GameStageDataActors? _actors;
+
+    protected override void OnShow()
+    {
+        _actors = Ctx?.Data.Actors;
+        if (_actors != null)
+            _actors.OnActorListChanged += Refresh;
+    }
+
+    protected override void OnHide()
+    {
+        if (_actors != null)
+            _actors.OnActorListChanged -= Refresh;
+    }
+}

@@ -1,0 +1,57 @@
+namespace SlimeFarm;
+
+/// <summary>What the player does with the slime.</summary>
+public sealed partial class UICommonManageSlimeDetail
+{
+    const int Wordings = 3;
+
+    /// <summary>A slime that has left can't be asked any more.</summary>
+    void Act(Action<StageActor_Slime> deed)
+    {
+        if (_slime is not { IsValid: true } slime)
+            return;
+        if (slime.Context.IsLeaved)
+            Ctx?.UI.NpcNoti.SlimeLeaved();
+        else
+            deed(slime);
+    }
+
+    void Rename(StageActor_Slime slime) => Services.Get<ManagerUI>().ShowUI(EUIPanel.SaveSlotNameChanger, slime.ObjectName, (Action<string>)(name =>
+    {
+        slime.ObjectName = name;
+        Ctx?.UI.NpcNoti.SlimeNameChangeSuccess();
+        RefreshForce();
+    }));
+
+    void ToggleFavorite(StageActor_Slime slime)
+    {
+        slime.Context.IsFavorite = !slime.Context.IsFavorite;
+        RefreshForce();
+        UIMessageBroker.Publish(new UIMsgManageSlimeListUpdate(this, slime));
+    }
+
+    async Task Sell(StageActor_Slime slime)
+    {
+        var question = GameLocalization.GetNpcNoti(
+            $"SlimeSellQuestion{Rng.Shared.Range(0, Wordings)}", new TextArgs { ["slimename"] = new TaggedText(Introduce(slime)) });
+        if (Ctx is not { } ctx || !await ctx.UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !slime.IsValid)
+            return;
+        new BM_SlimeSell(slime).Invoke();
+        Setup(null);
+        Gone?.Invoke();
+    }
+
+    /// <summary>Nobody should sell the wrong one: rarity, name, stars and level, and what it brings.</summary>
+    static string Introduce(StageActor_Slime slime)
+    {
+        var rarity = slime.Context.Rarity;
+        var final = slime.SlimeData.EvolveData == null ? " " + GameLocalization.GetDefault("Evolution Complete") : "";
+        return $"""
+            <b>{RichText.Escape(slime.ObjectName)}</b>{(slime.Context.IsFavorite ? " ♥" : "")}
+            {GameLocalization.GetRarity(rarity.ToString())} {new string('★', slime.SlimeData.StarGrade)} Lv.{slime.Status.Stats.Get(EStatusType.Level)?.Current:0}{final}
+            {GameLocalization.Get("Actor_Slime", "Selling price")}: {NumberUtils.ToWithComma(slime.GetPriceSellByGem())}
+
+
+            """;
+    }
+}

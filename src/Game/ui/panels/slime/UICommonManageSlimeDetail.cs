@@ -1,0 +1,194 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// Everything about one slime: how it does, what it is like, what it remembers. Here it gets a name, a heart, or a new home. It shows the
+/// slime as it is every second.
+/// </summary>
+public sealed partial class UICommonManageSlimeDetail : UIComponentBase
+{
+    const int Pages = 3;
+
+    readonly Column _detail;
+    readonly SlimeWell _imageSlimeIcon = new(150);
+    readonly Text _textName = new() { Style = Theme.Name, Color = Theme.Ink, Rich = false, MaxLines = 1, Grow = 1 };
+    readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
+    readonly IconButton _buttonRename = new("UI/glyph-edit", 48, 0.56f) { Name = "RenameSlime" };
+    readonly IconButton _toggleFavorite = new("UI/heart", 48, 0.7f) { Name = "FavouriteSlime" };
+    readonly TabBar _pageTabs = new("", "", "");
+    readonly Control[] _pages;
+    readonly Text _textGrowthTitle = new() { Style = Theme.Body, Color = Theme.SoftInk };
+    readonly SlimeGauge _growth;
+    readonly SlimeGauge _happiness = new(new PanelText("Slime.Happiness", Theme.Body, Theme.SoftInk));
+    readonly SlimeGauge _health = new(new PanelText("Slime.Health", Theme.Body, Theme.SoftInk));
+    readonly SlimeGauge _gems = new(new PanelText("Slime.Gems", Theme.Body, Theme.SoftInk));
+    readonly Text _textGemSpeed = new() { Style = Theme.Button, Color = Theme.Price };
+    readonly Column _stats = new() { Spacing = 10, Align = Align.Stretch };
+    readonly RowPool<FactRow> _statRows;
+    readonly Text _diary = new() { Style = Theme.Body, Color = Theme.SoftInk };
+    readonly InkGlass _leave;
+    readonly Text _textLeave = new() { Style = Theme.Body, Color = Theme.White };
+    readonly Price _textSellPrice = new();
+    readonly JellyButton _buttonSell = new() { Name = "SellSlime", Height = 64, MinWidth = 200 };
+
+    StageActor_Slime? _slime;
+    IDisposable? _seconds;
+
+    public UICommonManageSlimeDetail()
+    {
+        _growth = new SlimeGauge(_textGrowthTitle);
+        _statRows = new RowPool<FactRow>(_stats, static () => new FactRow());
+        _leave = new InkGlass { Corner = Theme.WellCorner, Padding = new Edges(20, 10), Children = { _textLeave } };
+        _pages =
+        [
+            new Column
+            {
+                Spacing = 16, Align = Align.Stretch,
+                Children =
+                {
+                    _growth, _happiness, _health, _gems,
+                    new Row { Spacing = 10, Align = Align.Center, Children = { new Image("UI/gem") { Size = new Vector2(32) }, _textGemSpeed } },
+                },
+            },
+            _stats,
+            _diary,
+        ];
+        _detail = Add(new Column
+        {
+            Anchors = Anchors.Fill, Spacing = 20, Align = Align.Stretch, Visible = false,
+            Children =
+            {
+                new Row
+                {
+                    Spacing = 24, Align = Align.Center,
+                    Children =
+                    {
+                        _imageSlimeIcon,
+                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite } } } },
+                    },
+                },
+                _pageTabs, _pages[0], _pages[1], _pages[2], new Control { Grow = 1 }, _leave, new Row { OwnAlign = Align.End, Spacing = 24, Align = Align.Center, Children = { _textSellPrice, _buttonSell } },
+            },
+        });
+        Add(NoSlime);
+        _pageTabs.Changed = OpenPage;
+        for (var i = 0; i < Pages; i++)
+            _pageTabs.Tabs[i].Name = $"SlimePage{i}";
+        OpenPage(0);
+        _buttonRename.Clicked = () => Act(Rename);
+        _toggleFavorite.Clicked = () => Act(ToggleFavorite);
+        _buttonSell.Clicked = () => Act(slime => Sell(slime).Forget("Selling a slime"));
+    }
+
+    /// <summary>The slime has gone, sold or on its own.</summary>
+    public Action? Gone { get; set; }
+
+    PanelText NoSlime { get; } = new("SlimeList.ChooseOne", Theme.Notice, Theme.SoftInk) { Anchors = Anchors.Center, MaxWidth = 400, Align = Align.Center };
+
+    public void Setup(StageActor_Slime? slime)
+    {
+        _slime = slime;
+        _detail.Visible = slime != null;
+        NoSlime.Visible = slime == null;
+        if (slime != null)
+            RefreshForce();
+    }
+
+    public override void Refresh()
+    {
+        _pageTabs.Tabs[0].Label = GameLocalization.Get("Panel", "Slime.Details");
+        _pageTabs.Tabs[1].Label = GameLocalization.Get("Panel", "Slime.Character");
+        _pageTabs.Tabs[2].Label = GameLocalization.Get("Panel", "Slime.Diary");
+        _buttonSell.Label = GameLocalization.Get("Panel", "Slime.Sell");
+        _buttonRename.Tip = new Tip("", GameLocalization.Get("Panel", "Slime.Rename"));
+        _toggleFavorite.Tip = new Tip("", GameLocalization.Get("Panel", "Slime.Favourite"));
+        if (_slime != null)
+            ShowSlime();
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        _seconds = Clocks.Real.Every(1, () =>
+        {
+            if (_slime != null)
+                ShowSlime();
+        });
+    }
+
+    protected override void OnHidden() => _seconds?.Dispose();
+
+    void OpenPage(int index)
+    {
+        for (var i = 0; i < Pages; i++)
+            _pages[i].Visible = i == index;
+    }
+
+    void ShowSlime()
+    {
+        if (!_slime.IsAlive() || !_slime.IsValid)
+        {
+            Setup(null);
+            Gone?.Invoke();
+            return;
+        }
+        _imageSlimeIcon.Show(_slime);
+        _textName.Value = _slime.ObjectName;
+        _starGrade.SetGrade(_slime.SlimeData.StarGrade);
+        _toggleFavorite.Color = _slime.Context.IsFavorite ? JellyColor.Leaf : JellyColor.Milk;
+        _textSellPrice.Set(_slime.GetPriceSellByGem());
+        _textLeave.Value = SlimeWords.DescribeLeaving(_slime);
+        _leave.Visible = _textLeave.Value.Length > 0;
+        ShowGauges(_slime);
+        ShowWords(_slime);
+        ShowDiary(_slime);
+    }
+
+    void ShowGauges(StageActor_Slime slime)
+    {
+        var (stats, life) = (slime.Status.Stats, slime.Context);
+        var level = stats.Get(EStatusType.Level);
+        _textGrowthTitle.Value = $"{GameLocalization.GetDefault("Growth")}  Lv.{level?.Current:0}";
+        if (level?.IsFull != false)
+            _growth.Set(1, GameLocalization.GetDefault("GrowComplete"));
+        else
+            _growth.Set(1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax, TimeUtils.GetRemainTimeString_13((int)Math.Max(0, life.GrowUpRemainTime)));
+        var happy = slime.Status.GetMoodWithBuffs(EMoodType.Happy);
+        _happiness.Set(happy, $"{100 * happy:0}");
+        if (stats.Get(EStatusType.Health) is { } health)
+            _health.Set(slime.Status.GetStatWithBuffs(EStatusType.Health) / health.Max, $"{(int)health.Current} / {(int)health.Max}");
+        var (gems, most) = (slime.Inventory.GetItemCount(EItemType.Gem), slime.GetMaxGemCount());
+        _gems.Set(gems / (float)Math.Max(1, most), $"{NumberUtils.ToWithComma(gems)} / {NumberUtils.ToWithComma(most)}");
+        _textGemSpeed.Value = $"{DescribeSpeed((long)slime.GetProduceGemAmountPerSecond(60))} / {GameLocalization.GetDefault("PerMin")}";
+    }
+
+    static string DescribeSpeed(long gems) => gems > 99999 ? NumberUtils.ToAbbreviatedString(gems) : NumberUtils.ToWithComma(gems);
+
+    void ShowWords(StageActor_Slime slime)
+    {
+        _statRows.ReleaseAll();
+        foreach (var (name, value) in SlimeWords.Describe(slime))
+            _statRows.Get().Set(name, value);
+    }
+
+    void ShowDiary(StageActor_Slime slime)
+    {
+        var chapters = SlimeDiary.Read(slime).Where(static chapter => chapter.Lines.Length > 0)
+            .Select(static chapter => $"<b>{GameLocalization.Get("Panel", chapter.TitleKey)}</b>\n{string.Join('\n', chapter.Lines)}");
+        _diary.Value = string.Join("\n\n", chapters) is { Length: > 0 } text ? text : GameLocalization.Get("Panel", "Slime.NothingYet");
+    }
+
+    /// <summary>A name on the left, a word on the right.</summary>
+    sealed class FactRow : Row
+    {
+        readonly Text _name = new() { Style = Theme.Body, Color = Theme.SoftInk, Width = 180 };
+        readonly Text _value = new() { Style = Theme.Body with { Weight = FontWeight.ExtraBold }, Color = Theme.Ink, Grow = 1 };
+
+        public FactRow()
+        {
+            Children.Add(_name);
+            Children.Add(_value);
+        }
+
+        public void Set(string name, string value) => (_name.Value, _value.Value) = (name, value);
+    }
+}

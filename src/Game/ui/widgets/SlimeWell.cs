@@ -1,0 +1,40 @@
+namespace SlimeFarm;
+
+/// <summary>A slime's picture in the colour of its rarity, with the badge on the corner.</summary>
+public sealed class SlimeWell : Well
+{
+    readonly UISlimeRarityImage _rarity;
+
+    public SlimeWell(float size) : base(room: size * 0.1f)
+    {
+        Size = new Vector2(size);
+        _rarity = Add(new UISlimeRarityImage(size * 0.34f) { Position = new Vector2(-size * 0.08f) });
+    }
+
+    public void Show(StageActor_Slime slime)
+    {
+        Show(slime.SlimeData, slime.Context.Rarity);
+        Picture.ShowSlime(slime);
+    }
+
+    public void Show(SlimeData kind, ERarity rarity)
+    {
+        Picture.ClearEffects();
+        Picture.Sprite = kind.icon;
+        Frame = GameColors.GetRarityColor(rarity);
+        _rarity.SetRarity(rarity);
+    }
+}
+
+/// <summary>Pictures of slimes.</summary>
+public static class SlimePictures
+{
+    /// <summary>Shows a slime in the odd colours that some have.</summary>
+    public static void ShowSlime(this Image image, StageActor_Slime slime)
+    {
+        image.Sprite = slime.Data.icon;
+        image.ClearEffects();
+        if (slime.Context is { IsColorMutation: true, CustomHSV: var color })
+            AllInOneShaderUtil.HSV(image.Effects, color.H, color.S, color.V);
+    }
+}
