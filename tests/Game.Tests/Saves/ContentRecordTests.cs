@@ -73,7 +73,8 @@ public sealed class ContentRecordTests
         var gifts = Contents.DailyGiftController;
         var today = gifts.GetOrAddInstanceData(1)!;
         Assert.Equal(["food", "food", "slime"], today.Options.Select(gift => gift.GiftGroupGuid).Order());
-        Assert.Equal((PlayedFarm.Baby.guid, 2), (today.Options.Single(gift => gift.GiftGroupGuid == "slime").SpecificSlimeGuid, today.Options.First(gift => gift.GiftGroupGuid == "food").Amount));
+        Assert.Contains(today.Options, gift => gift.SpecificSlimeGuid == PlayedFarm.Baby.guid);
+        Assert.Contains(today.Options, gift => gift.Amount == 2 && gift.SpecificFoodGuid == PlayedFarm.Carrot.guid);
         today.SetClaimComplete();
         while (_farm.Logic.IsTakingNewActiveSlimeAvailable())
             _farm.AddSlime();
@@ -93,20 +94,24 @@ public sealed class ContentRecordTests
 
         Assert.Equal((false, true), (props.IsUnlockedBuilding(EBuildingType.Windmill), props.IsUnlockedBuilding(EBuildingType.Fence)));
         Assert.False(props.IsUnlocked(windmill, farmhouseLevel: 3));
-        Assert.True(GameStageDataProps.IsUnlockConditionSatisfiedByFarmhouseLevel(new MultipleUnlockCondition { Conditions = [House(2), Windmill(9)] }, 2));
-        Assert.False(GameStageDataProps.IsUnlockConditionSatisfiedByFarmhouseLevel(
-            new MultipleUnlockCondition { Logic = MultipleUnlockCondition.LogicType.Or, Conditions = [House(2), House(3)] }, 1));
+        var both = new MultipleUnlockCondition { Conditions = [House(2), new BuildingLevelUnlockCondition { RequiredLevel = 9 }] };
+        Assert.True(GameStageDataProps.IsUnlockConditionSatisfiedByFarmhouseLevel(both, 2));
+        var one = new MultipleUnlockCondition { Logic = MultipleUnlockCondition.LogicType.Or, Conditions = [House(2), House(3)] };
+        Assert.False(GameStageDataProps.IsUnlockConditionSatisfiedByFarmhouseLevel(one, 1));
     }
 
     static void AddContent()
     {
         var master = Services.Get<MasterData>();
         master.PropData.TryGetBuildingData(EBuildingType.Windmill, 1, out var windmill);
-        var day = new DailyGiftPack { guid = "f", MaxGameDay = 5, DailyGiftGroups = [Food] };
+        var day = new DailyGiftPack { guid = "food", MaxGameDay = 5, DailyGiftGroups = [Food] };
         Record[] records =
         [
-            day, new DailyGiftPack { guid = "f2", DailyGiftGroups = [Food], MaxGameDay = 5 }, new DailyGiftPack { guid = "s", DailyGiftGroups = [Slime] },
-            new DailyGiftPack { guid = "off", IsEnabled = false, DailyGiftGroups = [Slime] }, new DailyGiftData { guid = "d", DayIndex = 7, DailyGifts = [day] },
+            day,
+            new DailyGiftPack { guid = "food again", MaxGameDay = 5, DailyGiftGroups = [Food] },
+            new DailyGiftPack { guid = "slime", DailyGiftGroups = [Slime] },
+            new DailyGiftPack { guid = "off", IsEnabled = false, DailyGiftGroups = [Slime] },
+            new DailyGiftData { guid = "day 7", DayIndex = 7, DailyGifts = [day] },
             new ContentLockConfig { guid = "lock", UnlockContentDataObject = windmill, UnlockCondition = House(2) },
         ];
         foreach (var record in records)
@@ -114,8 +119,6 @@ public sealed class ContentRecordTests
     }
 
     static BuildingLevelUnlockCondition House(int level) => new() { RequiredBuildingType = EBuildingType.FarmHouse, RequiredLevel = level };
-
-    static BuildingLevelUnlockCondition Windmill(int level) => new() { RequiredBuildingType = EBuildingType.Windmill, RequiredLevel = level };
 
     void Reload()
     {

@@ -59,7 +59,8 @@ public sealed class PlayerMemoryTests
     public void ALessonLeftAtAStepThatNeedsPreparationGoesBackToIt(int left, bool hasCondition, int next, string done)
     {
         var first = new TutorialStep { ProgressKey = "a" };
-        var last = new TutorialStep { ProgressKey = "c", RollbackStep = first, RollbackCondition = hasCondition ? new ImmediateCondition() : null };
+        var condition = hasCondition ? new ImmediateCondition() : null;
+        var last = new TutorialStep { ProgressKey = "c", RollbackStep = first, RollbackCondition = condition };
         var lesson = new TutorialRunnerMobile { RunnerId = "field", Steps = [first, new TutorialStep { ProgressKey = "b" }, last] };
         Assert.Same(lesson, _player.Tutorial.FindNextRunner([new TutorialRunnerMobile { RunnerId = "later", Order = 1 }, lesson]));
         var progress = _player.Tutorial.GetOrCreateProgress("field", 1);

@@ -23,8 +23,7 @@ public sealed class SaveSlotTests : IDisposable
         _slots.SetCurrentSlotId(Slot);
     }
 
-    /// <summary>The one file in the saves whose name tells nothing.</summary>
-    string SlotFile => _disk.List(DataFolder.Saves).Single(file => Path.GetExtension(file) == "");
+    static string SlotFile => Path.Combine(DataFolder.Saves, GetSlotFileName(Slot));
 
     string BackupFolder => Path.GetDirectoryName(Backups[0])!;
 
@@ -47,7 +46,8 @@ public sealed class SaveSlotTests : IDisposable
         _slots = Restart();
 
         var summary = _slots.GetSlotProperty(Slot);
-        Assert.Equal((Slot, "Ann's", 60, 9, _wall.Now), (_slots.CurrentSlotId, summary.SlotName, summary.PlayTime, summary.FarmLevel, summary.SaveDateTime));
+        Assert.Equal((Slot, "Ann's", 60), (_slots.CurrentSlotId, summary.SlotName, summary.PlayTime));
+        Assert.Equal((9, _wall.Now), (summary.FarmLevel, summary.SaveDateTime));
         Assert.Equal((LoadResultCode.Succeeded, 8), Load());
         Assert.Equal(("New Slot 1", 0), (_slots.GetSlotProperty(0).SlotName, _slots.GetSlotProperty(0).FarmLevel));
     }
@@ -254,7 +254,7 @@ public sealed class SaveSlotTests : IDisposable
             case "another slot's":
                 _slots.SetCurrentSlotId(1);
                 Save(gems: 99);
-                _disk.Move(_disk.List(DataFolder.Saves).Single(file => Path.GetExtension(file) == "" && file != path), path, overwrite: true);
+                _disk.Move(Path.Combine(DataFolder.Saves, GetSlotFileName(1)), path, overwrite: true);
                 _slots.SetCurrentSlotId(Slot);
                 break;
             case "gone":

@@ -25,7 +25,8 @@ public sealed class DamagedSaves(string folder)
         SaveTwoFarms();
         var failures = 0;
         foreach (var (name, damage) in Damages)
-            failures += Print(name, TryDamage(damage));
+            failures += Print(name, TryRepair(disk => disk.Write(Witness.SlotFile(0), damage(disk.Read(Witness.SlotFile(0))))));
+        failures += Print("older files put back", TryRepair(PutBackOlderFiles));
         failures += Print("all copies too", TryTotalLoss());
         failures += Print("a newer version", TryNewerVersion());
         failures += Print("no room on the disk", TryClosedDisk(static disk => disk.Room = 100));
@@ -42,10 +43,10 @@ public sealed class DamagedSaves(string folder)
         });
 
     /// <summary>The farm comes back whole, and the player is told so once.</summary>
-    string TryDamage(Func<byte[], byte[]> damage)
+    string TryRepair(Action<MemoryFiles> damage)
     {
         var disk = CopyDisk();
-        disk.Write(Witness.SlotFile(0), damage(disk.Read(Witness.SlotFile(0))));
+        damage(disk);
         var first = Open(disk);
         var second = Open(disk);
         Check(first.IsPlayed && second.IsPlayed, "the farm is not played");
@@ -124,6 +125,12 @@ public sealed class DamagedSaves(string folder)
         var failures = Math.Min(_faults.Count, 1);
         _faults.Clear();
         return failures;
+    }
+
+    static void PutBackOlderFiles(MemoryFiles disk)
+    {
+        disk.Copy(Witness.SlotFile(0) + FilesExtensions.BackupEnding, Witness.SlotFile(0));
+        disk.Delete(Path.Combine(DataFolder.Saves, StageSaveLoadManager.DefaultSaveFileName));
     }
 
     static bool IsOfFirstSlot(string file) => file.Contains(StageSaveLoadManager.GetSlotFileName(0));

@@ -10,7 +10,7 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
 
     static readonly Vector2 Size = new(1280, 720);
 
-    /// <summary>Starts the farm, answers every message with OK, and ends in the farm or back on the title. There the player may go on.</summary>
+    /// <summary>Starts the farm and answers every message with OK. In the end the player may go on in the farm or on the title.</summary>
     public static Reopening Open(string folder, IFiles disk, Action<Player>? thenDo = null)
     {
         using var player = new Player(Size, data: folder, files: disk);
@@ -30,6 +30,7 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
             player.Step();
         }
         var opened = new Reopening(farm, message, Farms.IsPlaying());
+        Clocks.Wall = TimeProvider.System;
         thenDo?.Invoke(player);
         return opened;
     }
@@ -46,8 +47,8 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
     static bool HasEnded() => (Farms.IsPlaying() || Farms.IsTitleShown()) && Ui.Find("Message") == null;
 
     /// <summary>The farm is as it came from the disk; entering it already changes it.</summary>
-    static bool IsLoaded() =>
-        Services.Get<ManagerStage>().TryGetCurrent(out var farm) && farm.IsGenerated && farm.Presenter.FSM.Is<GameStagePresenterFSM_010_Enter>();
+    static bool IsLoaded() => Services.Get<ManagerStage>().TryGetCurrent(out var farm)
+        && farm.IsGenerated && farm.Presenter.FSM.Is<GameStagePresenterFSM_010_Enter>();
 
     /// <summary>No time passes while the game is closed, so that none changes the farm.</summary>
     sealed class StoppedWall(DateTime now) : TimeProvider

@@ -45,7 +45,7 @@ public static class Saves
 
     static void PlayAndKill(string folder, Random random)
     {
-        using var game = Process.Start(Path.Combine(AppContext.BaseDirectory, "Playtest"), ["live", folder, "--seed", $"{random.Next()}"]);
+        using var game = Process.Start("dotnet", [typeof(Saves).Assembly.Location, "live", folder, "--seed", $"{random.Next()}"]);
         if (game.WaitForExit(random.Next(ShortestLife, LongestLife)))
             throw new PlaytestException($"the busy game has ended by itself, with code {game.ExitCode}");
         game.Kill();

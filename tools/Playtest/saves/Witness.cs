@@ -48,7 +48,7 @@ public sealed class Witness(string folder) : IFiles
 
     public void DeleteFolder(string path) => _disk.DeleteFolder(path);
 
-    /// <summary>Loading changes a farm by its own rules, so the save is loaded too: undisturbed, from a disk that holds nothing else.</summary>
+    /// <summary>Loading changes a farm by its own rules, so the save is loaded too: from a disk that holds nothing else.</summary>
     List<string> Compare(string save, SaveFile farm)
     {
         var disk = new MemoryFiles();

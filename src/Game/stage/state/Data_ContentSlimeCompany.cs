@@ -29,7 +29,8 @@ public sealed class Data_ContentSlimeCompany : Data_ContentBase
 
     static readonly EActionType[] RareActions =
     [
-        EActionType.LookAround, EActionType.SleepWithSameSlime, EActionType.EdgeWatching, EActionType.PlayDance, EActionType.PretendToLineUp,
+        EActionType.LookAround, EActionType.SleepWithSameSlime, EActionType.EdgeWatching, EActionType.PlayDance,
+        EActionType.PretendToLineUp,
     ];
 
     static readonly EActionType[] EpicActions = [.. RareActions, EActionType.DropOwnGemsAtFarmHouse, EActionType.OutskirtPatrol];

@@ -36,6 +36,7 @@ public sealed class GameStageDataPlayer
         Context.Background.OnAfterLoad(master);
         GameLocalization.SetLocale((ELanguage)Context.Setting.Language);
         Context.Statistics.IncrementGameStart();
+        Context.Tutorial.CheckAndApplyRollbackAll(master.DataTutorialRunners);
         Context.Tutorial.SkipTutorial(); // there are no lessons yet: everybody counts as taught
     }
 

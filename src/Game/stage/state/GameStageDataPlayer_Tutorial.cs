@@ -42,7 +42,10 @@ public sealed class GameStageDataPlayer_Tutorial
     public bool IsCompleteAll()
     {
         if (!_isAllComplete)
-            _isAllComplete = State == TutorialState.Skipped || (RunnerProgresses.Count > 0 && RunnerProgresses.Values.All(p => p.IsCompleted));
+        {
+            _isAllComplete = State == TutorialState.Skipped
+                || (RunnerProgresses.Count > 0 && RunnerProgresses.Values.All(static progress => progress.IsCompleted));
+        }
         return _isAllComplete;
     }
 

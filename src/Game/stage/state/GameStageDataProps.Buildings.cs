@@ -26,12 +26,15 @@ public sealed partial class GameStageDataProps
         argRequiredBuildingLevel.All(required => GetBuildingHighestLevel(required.Key) is > 0 and var level && level >= required.Value);
 
     /// <summary>The kinds that the player has built; the farm house was there before him.</summary>
-    public int GetOwnedBuildingCount() =>
-        GetPropsOfType<StagePropBuilding>().Where(static building => IsForSale(building.BuildingData)).DistinctBy(static b => b.BuildingType).Count();
+    public int GetOwnedBuildingCount() => GetPropsOfType<StagePropBuilding>()
+        .Where(static building => IsForSale(building.BuildingData))
+        .DistinctBy(static building => building.BuildingType)
+        .Count();
 
     /// <summary>The buildings that the player may build by now.</summary>
-    public int GetConstructibleBuildingCount() =>
-        parent.MasterData.PropData.TryGetDataList<BuildingData>(out var all) ? all.Count(data => IsForSale(data) && IsUnlockedBuilding(data)) : 0;
+    public int GetConstructibleBuildingCount() => parent.MasterData.PropData.TryGetDataList<BuildingData>(out var all)
+        ? all.Count(data => IsForSale(data) && IsUnlockedBuilding(data))
+        : 0;
 
     public bool IsUnlockedBuilding(EBuildingType type) =>
         parent.MasterData.PropData.TryGetBuildingData(type, 1, out var data) && IsUnlockedBuilding(data);

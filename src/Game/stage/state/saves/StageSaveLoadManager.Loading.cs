@@ -31,9 +31,8 @@ public sealed partial class StageSaveLoadManager
         {
             await Wait.Until(() => !_isSaving);
             var result = await LoadSlot(slotId, stage);
-            if (result is LoadResultCode.CreatedNewSlot or LoadResultCode.QuarantinedAndRecreated && !await CreateNewSlotData(slotId, stage))
-                return LoadResultCode.FailedFatal;
-            return result;
+            var isNew = result is LoadResultCode.CreatedNewSlot or LoadResultCode.QuarantinedAndRecreated;
+            return isNew && !await CreateNewSlotData(slotId, stage) ? LoadResultCode.FailedFatal : result;
         }
         catch (SaveFileException e) when (e.Fault == SaveFault.TooNew)
         {

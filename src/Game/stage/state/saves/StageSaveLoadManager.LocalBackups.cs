@@ -55,6 +55,8 @@ public sealed partial class StageSaveLoadManager
             _files.Delete(path);
             _files.Delete(path + MetaEnding);
         }
+        foreach (var unfinished in _files.List(GetLocalBackupSlotDir(slotId), "*" + FilesExtensions.UnfinishedEnding))
+            _files.Delete(unfinished);
     }
 
     /// <summary>The newest first; what cannot be dated counts as the oldest.</summary>

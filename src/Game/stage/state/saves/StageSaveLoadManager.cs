@@ -102,8 +102,8 @@ public sealed partial class StageSaveLoadManager
         if (!_files.Exists(PathOf(slotId)))
             return summary;
         summary.FarmLevel = 1; // somebody lives there, even if nothing can be read
-        Try($"Looking for the summary of slot {slotId}", () =>
-            summary = GetFilesToLoad(slotId).Select(file => SummaryIn(ReadFarm(slotId, file))).FirstOrDefault(static s => s != null) ?? summary);
+        var kept = GetFilesToLoad(slotId).Select(file => SummaryIn(ReadFarm(slotId, file)));
+        Try($"Looking for the summary of slot {slotId}", () => summary = kept.FirstOrDefault(static found => found != null) ?? summary);
         return summary;
     }
 
