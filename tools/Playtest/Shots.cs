@@ -63,7 +63,11 @@ public static class Shots
             ClickNamed(p, $"Slime{Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().InstanceID}");
         }),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
-        OnFarm("new-slime-mythic", _ => Farms.Current.UI.ShowNewSlime(Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic)),
+        OnFarm("new-slime-mythic", p =>
+        {
+            Farms.Current.UI.ShowNewSlime(Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic);
+            p.Wait(3); // so great a newcomer takes its time
+        }),
         OnFarm("level-up", _ => Farms.LevelUp("FarmHouse")),
         OnFarm("placing", p =>
         {
@@ -143,6 +147,7 @@ public static class Shots
         player.Wait(0.3f);
         Input.FeedButton(PointerButton.Left, false);
         player.Wait(0.5f);
+        player.Point(Places.Find("FarmHouse.Move")); // a menu left alone goes away
     }
 
     /// <summary>Shows whether there is room for everything that the guide has to say.</summary>
