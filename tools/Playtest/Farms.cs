@@ -48,6 +48,7 @@ public static class Farms
     /// <summary>Saves the farm and waits for the disk.</summary>
     public static void Save()
     {
+        using var loop = FrameLoop.Enter();
         var saving = Current.Save(notiToUser: false);
         for (var frames = 0; !saving.IsCompleted && frames < 600; frames++)
             Services.Get<GameMain>().Step(Player.Frame);
@@ -58,7 +59,8 @@ public static class Farms
     /// <summary>Saves the farm and goes back to the title.</summary>
     public static void Leave(Player player)
     {
-        UIMessageBroker.Publish(new UIMsgGoToTitle());
+        using (FrameLoop.Enter())
+            UIMessageBroker.Publish(new UIMsgGoToTitle());
         if (!player.WaitUntil(IsTitleShown))
             throw new PlaytestException("the farm cannot be left");
     }
