@@ -43,6 +43,14 @@ public static class Shots
             ClickNamed(p, "TakeFoodCarrot");
             p.Point(Farms.ToScreen(new Vector2(-1, 0.1f)));
         }),
+        OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),
+        OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)))),
+        OnFarm("restaurant-night", p => OpenRestaurant(p, dayProgress: 0.8f)),
+        OnFarm("restaurant-kitchen", p =>
+        {
+            OpenRestaurant(p, dayProgress: 0.1f);
+            p.Press(Key.Escape);
+        }),
         OnFarm("slime-card", p => ChooseSlime(p)),
         OnFarm("slime-details", p => ShowDetails(p, "SlimeDetails")),
         OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),
@@ -127,6 +135,22 @@ public static class Shots
         slime.Context.EvolveExp = slime.SlimeData.EvolveExpMax * 62 / 100;
         slime.Context.NeedFoodForEvolve = [.. Farms.Current.Data.MasterData.FoodData.DataList.Take(4).Select(static food => food.guid)];
         player.Click(Farms.ToScreen(slime.GetLocalPosition().OffsetY(0.1f)));
+    }
+
+    /// <summary>Goes into a restaurant that has dishes, and orders with and without their ingredients.</summary>
+    static void OpenRestaurant(Player player, float dayProgress)
+    {
+        var farm = Farms.Current;
+        farm.Data.Player.Context.InGameTime.DayProgress01 = dayProgress;
+        var (crops, dishes) = (Farms.Find("Windmill").Inventory, Farms.Find("Restaurant").Inventory);
+        crops.AddItem(EItemType.Food_Wheat, 9);
+        crops.AddItem(EItemType.Food_Carrot, 1204);
+        foreach (var dish in farm.Data.MasterData.FoodData.DataList.Where(static food => food.CookingTime > 0).Take(5))
+            dishes.AddItem(dish.ItemType, dish.CookingCount);
+        foreach (var (item, amount) in new[] { (EItemType.Food_Baguette, 4), (EItemType.Food_Salad, 10), (EItemType.Food_StrawberryToast, 1) })
+            new BM_RestaurantStartCooking(farm.Data.MasterData.FoodData.GetFood(item)!, amount).Invoke();
+        player.Wait(5);
+        player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)));
     }
 
     static void ShowDetails(Player player, params ReadOnlySpan<string> clicks)

@@ -17,6 +17,10 @@ public static class TimeUtils
         return $"{hours}{minutes}{seconds % 60:00}{second}";
     }
 
+    /// <summary>"01h 02m 05s" in the player's language.</summary>
+    public static string GetRemainTimeStringLocalized(int seconds) => GetRemainTimeString(
+        seconds, GameLocalization.GetDefault("Hour(h)"), GameLocalization.GetDefault("Minute(m)"), GameLocalization.GetDefault("Second(s)"));
+
     /// <summary>"12:34:56"; hours are left out while they are 0.</summary>
     public static string GetRemainTimeString_13(int seconds)
     {

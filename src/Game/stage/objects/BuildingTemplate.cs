@@ -23,6 +23,7 @@ public static class BuildingTemplate
         [EBuildingType.SlimeMerge] = StagePropBuilding_SlimeMerge.Build,
         [EBuildingType.Campfire] = StagePropBuilding_Campfire.Build,
         [EBuildingType.CropsStand] = StagePropBuilding_CropsStand.Build,
+        [EBuildingType.Restaurant] = StagePropBuilding_Restaurant.Build,
     };
 
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));
@@ -93,6 +94,6 @@ public static class BuildingTemplate
             EBuildingType.RobotCleaner => (BuildingLight.Warm, BuildingLightFlickerSettings.UnstableBulb),
             _ => (BuildingLight.Warm, BuildingLightFlickerSettings.Default),
         };
-        BuildingLight.Hang(part, color, reach, flicker, followsDay: kind != EBuildingType.Campfire);
+        BuildingLight.Hang(part, color, reach, flicker, followsDay: kind is not (EBuildingType.Campfire or EBuildingType.Restaurant));
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class GameStageEventHandler
         HearFarmFieldCommands();
         HearSlimeCommands();
         HearBuildingCommands();
+        HearRestaurantCommands();
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
         OnCommand<BM_PurchaseFood>(command => Logic.TryPurchaseFood(command.Food));
         OnCommand<BM_TakeFoodOut>(command => Logic.BeginTakingOut(command.Store, command.Food));

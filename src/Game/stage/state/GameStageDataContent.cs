@@ -21,6 +21,8 @@ public sealed class GameStageDataContent
 
     public Data_BuildingCropsStandController MarketBuildingController { get; set; } = new();
 
+    public Data_BuildingRestaurantController RestaurantController { get; set; } = new();
+
     public Data_BuildingFarmFieldController FarmFieldController { get; set; } = new();
 
     public Data_BuildingLogBenchController LogBenchController { get; set; } = new();
@@ -45,9 +47,12 @@ public sealed class GameStageDataContent
     ];
 
     /// <summary>Those that have to see who and what stands on the farm before they begin.</summary>
-    internal Data_ControllerBase[] AfterObjects => [LogBenchController, SlimeMergeController, MarketBuildingController];
+    internal Data_ControllerBase[] AfterObjects => [LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>
     internal Data_ControllerBase[] InTickOrder =>
-        [MarketBuildingController, FarmFieldController, LogBenchController, CampfireController, PlaygroundController, SlimeMergeController];
+    [
+        MarketBuildingController, FarmFieldController, RestaurantController, LogBenchController, CampfireController, PlaygroundController,
+        SlimeMergeController,
+    ];
 }

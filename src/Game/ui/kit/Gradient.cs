@@ -7,6 +7,8 @@ public sealed class Gradient(string top, string middle, string bottom)
 {
     readonly SKColor[] _colors = [Color.Hex(top), Color.Hex(middle), Color.Hex(bottom)];
 
+    public SKColor Middle => _colors[1];
+
     public SKColor Bottom => _colors[2];
 
     public SKPaint Over(SKRect box, bool turned = false) => new()

@@ -16,6 +16,7 @@ public sealed partial class StageActor_Slime : StageActorBase
         [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
         [typeof(CarryCropToWindmillCommand)] = EBehaviorType.CarryCropToWindmill,
         [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
+        [typeof(VisitToRestaurantForEatCommand)] = EBehaviorType.VisitToRestaurantForEat,
         [typeof(UseLogBenchCommand)] = EBehaviorType.UseLogBench,
         [typeof(UsePlaygroundCommand)] = EBehaviorType.UsePlayground,
         [typeof(VisitToCampfireForSleepCommand)] = EBehaviorType.UseCampfireForSleep,

@@ -1,20 +1,30 @@
 namespace SlimeFarm;
 
-/// <summary>What the windmill and the restaurant keep. It follows their stores while it is on screen.</summary>
+/// <summary>The food that buildings keep. It follows their stores while it is on screen.</summary>
 public sealed class UICommonFoodInventoryContainer : UIComponentBase
 {
-    static readonly EBuildingType[] Keepers = [EBuildingType.Windmill, EBuildingType.Restaurant];
-
-    readonly PanelText _goNotiEmptyInventory = new("Feed.NothingInStock", Theme.Body, Theme.SoftInk);
+    readonly PanelText _goNotiEmptyInventory;
     readonly Grid _gridView = PictureCell.NewGrid();
     readonly RowPool<UIInventoryFoodItem> _cells;
     readonly List<GameItemInventory> _stores = [];
 
-    public UICommonFoodInventoryContainer()
+    /// <param name="emptyKey">Of the text that stands there while the stores are empty.</param>
+    public UICommonFoodInventoryContainer(string emptyKey = "Feed.NothingInStock")
     {
+        _goNotiEmptyInventory = new PanelText(emptyKey, Theme.Body, Theme.SoftInk);
         Children.Add(new Column { Children = { _gridView, _goNotiEmptyInventory } });
         _cells = new RowPool<UIInventoryFoodItem>(_gridView, static () => new UIInventoryFoodItem());
     }
+
+    public IReadOnlyList<EBuildingType> Keepers { get; init; } = [EBuildingType.Windmill, EBuildingType.Restaurant];
+
+    public int Columns
+    {
+        init => _gridView.Columns = value;
+    }
+
+    /// <summary>Where a food is shown; the whole container when it is not.</summary>
+    public Control FindCell(EItemType type) => _cells.Taken.FirstOrDefault(cell => cell.Food?.ItemType == type) ?? (Control)this;
 
     public override void Refresh(GameStage currentStage)
     {

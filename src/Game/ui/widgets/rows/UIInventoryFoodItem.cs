@@ -5,19 +5,20 @@ public sealed class UIInventoryFoodItem : PictureCell
 {
     readonly Pill _textItemCount;
     GameItemInventory? _store;
-    FoodData? _food;
 
     public UIInventoryFoodItem() : this(new Pill()) { }
 
     UIInventoryFoodItem(Pill count) : base(count)
     {
         _textItemCount = count;
-        Clicked = () => new BM_TakeFoodOut(_store!, _food!).Invoke();
+        Clicked = () => new BM_TakeFoodOut(_store!, Food!).Invoke();
     }
+
+    public FoodData? Food { get; private set; }
 
     public void Setup(GameItemInventory store, FoodData food)
     {
-        (_store, _food) = (store, food);
+        (_store, Food) = (store, food);
         Name = "TakeFood" + food.name;
         Show(food);
         _textItemCount.Value = $"x {NumberUtils.ToWithComma(store.GetItemCount(food.ItemType))}";

@@ -30,6 +30,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.SlimeTrap] = ToggleTrapMenu,
             [EBuildingType.SlimeMerge] = TouchMergeMachine,
             [EBuildingType.Campfire] = TouchCampfire,
+            [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
             [EBuildingType.CropsStand] = building => UI.Show(EUIPanel.BuildingCropsStand, building),
         };
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));

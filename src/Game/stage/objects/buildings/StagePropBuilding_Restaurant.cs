@@ -1,0 +1,93 @@
+namespace SlimeFarm;
+
+/// <summary>Shows whether a restaurant cooks, waits for orders, or is closed for the night.</summary>
+public sealed class StagePropBuilding_Restaurant : StageObjectComponent
+{
+    const string Cooking = "Restaurant", Waiting = "Restaurant_Waiting", Closed = "Restaurant_Closed";
+    const int PotFrames = 4;
+    const float CalmPot = 5, BusyPot = 10;
+    const float SwingDegrees = 6, SwingSeconds = 1.2f;
+
+    Data_BuildingRestaurant? _instanceData;
+
+    public required UIWorldFeelIcon FeelIcon { get; init; }
+
+    /// <summary>Steams on the stove.</summary>
+    public required SheetPlayer Pot { get; init; }
+
+    /// <summary>Hangs out while the kitchen has nothing to do.</summary>
+    public required SceneObject Sign { get; init; }
+
+    /// <summary>For templates.</summary>
+    public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
+    {
+        var pot = new SceneObject("Pot", viewer.Renderer.Object);
+        pot.Add<SpriteRenderer>();
+        var sign = new SceneObject("Sign", viewer.Renderer.Object);
+        sign.Transform.LocalPosition = Assets.Sprite("Building/" + Waiting)?.AnchorAt("sign") ?? Vector2.Zero;
+        sign.Add(new SpriteRenderer { Sprite = Assets.Sprite("Building/Restaurant_Sign") });
+        thing.Add(new StagePropBuilding_Restaurant
+        {
+            FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f),
+            Pot = pot.Add(new SheetPlayer
+            {
+                Frames = [.. Enumerable.Range(0, PotFrames).Select(static i => Assets.Sprite($"Building/Restaurant_Pot_{i}")).OfType<Sprite>()],
+            }),
+            Sign = sign,
+        });
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        OnStanding(Init);
+        OnWorld<DayNightPhaseChangedMessage>(_ => Show());
+        Pot.Play();
+        Sign.Transform.LocalRotation = -SwingDegrees;
+        Tween.Spin(Sign.Transform, SwingDegrees, SwingSeconds).Ease(Ease.InOutSine).BackAndForth();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Forget();
+    }
+
+    void Init()
+    {
+        Forget();
+        _instanceData = Contents?.RestaurantController.GetOrAddInstanceData(BuildingProp.InstanceID);
+        if (_instanceData == null)
+            return;
+        _instanceData.OnCookingStateChanged += OnCookingStateChanged;
+        Show();
+    }
+
+    void Forget()
+    {
+        if (_instanceData != null)
+            _instanceData.OnCookingStateChanged -= OnCookingStateChanged;
+    }
+
+    void OnCookingStateChanged(bool isCooking) => Show();
+
+    void Show()
+    {
+        if (_instanceData == null)
+            return;
+        var phase = Stage.Data.Player.Context.InGameTime.GetPhase();
+        var isClosed = phase == EDayPhase.Night;
+        var isCooking = !isClosed && _instanceData.IsCooking();
+        BuildingProp.Viewer.SetSprite("Building", isClosed ? Closed : isCooking ? Cooking : Waiting);
+        Sign.SetActive(!isClosed && !isCooking);
+        Pot.Object.SetActive(isCooking);
+        Pot.FramesPerSecond = phase == EDayPhase.Evening ? BusyPot : CalmPot;
+        foreach (var smoke in BuildingProp.Viewer.FindAnchors("smoke"))
+            smoke.Object.SetActive(isCooking);
+        EnableLights(phase is EDayPhase.Evening or EDayPhase.Dawn);
+        if (isCooking)
+            FeelIcon.ShowMelody(0);
+        else
+            FeelIcon.Hide();
+    }
+}

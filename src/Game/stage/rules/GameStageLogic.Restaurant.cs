@@ -1,0 +1,84 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace SlimeFarm;
+
+/// <summary>What the player does with the restaurant: he learns recipes, places orders, and takes some back.</summary>
+public sealed partial class GameStageLogic
+{
+    Data_BuildingRestaurantController Restaurants => Data.Contents.Context.RestaurantController;
+
+    /// <summary>Places an order. Ingredients that the windmill lacks are taken as soon as they are there.</summary>
+    /// <param name="foodData">The dish.</param>
+    /// <param name="msgProductAmount">How many times it is cooked.</param>
+    public bool TryRestaurantStartCooking(FoodData foodData, int msgProductAmount)
+    {
+        if (!TryFindBuilding(EBuildingType.Restaurant, out var restaurant) || !TryFindBuilding(EBuildingType.Windmill, out var windmill))
+            return false;
+        return Restaurants.GetOrAddInstanceData(restaurant.InstanceID)?.AddNewCooking(
+            foodData, msgProductAmount, restaurant.InstanceID, windmill.InstanceID,
+            GetKitchenSkill(ESlimeLabEffectType.Restaurant_CookingSpeedUp),
+            GetKitchenSkill(ESlimeLabEffectType.Restaurant_LuckyDubbleProduce), windmill.Inventory) != null;
+    }
+
+    /// <summary>Takes an order back, and the ingredients of what is not cooked yet.</summary>
+    public bool TryRestaurantCancelCooking(CookingSlot msgCookingSlot)
+    {
+        if (!Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant)
+            || Restaurants.GetInstanceData(restaurant.InstanceID)?.CancelCooking(msgCookingSlot) != true)
+            return false;
+        var (ordered, left) = (msgCookingSlot.RequestItemCount, msgCookingSlot.RequestItemCount - msgCookingSlot.CompleteItemCount);
+        var store = Data.Contents.GetInventory(msgCookingSlot.InstanceIDForMaterials);
+        foreach (var (type, used) in msgCookingSlot.UsedMaterials)
+        {
+            if (used * left / ordered is > 0 and var unused)
+                store.AddItem(type, unused);
+        }
+        return true;
+    }
+
+    /// <summary>Asks the player, then teaches the kitchen a dish for gems.</summary>
+    public async Task TryRestaurantBuyRecipe(FoodData msgFoodData)
+    {
+        if (!TryFindBuilding(EBuildingType.Restaurant, out _) || CurrentStage.GetLevel() < msgFoodData.LimitFarmLevel)
+            return;
+        var question = GameLocalization.GetNpcNoti("FoodRecipeBuyQuestion", new TextArgs
+        {
+            ["name"] = msgFoodData.GetObjectName(),
+            ["cost"] = NumberUtils.ToWithComma(msgFoodData.PriceRecipe1),
+            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
+        });
+        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(msgFoodData.PriceRecipe1))
+            return;
+        Restaurants.AddRecipe(msgFoodData.ItemType);
+        UI.Refresh();
+    }
+
+    /// <summary>Dishes are done. They go to the counter, and their smell may attract somebody.</summary>
+    public void CookingComplete(CookingSlot slot, int completedCount)
+    {
+        var stock = Data.Contents.GetInventory(slot.InstanceIDForCooking);
+        stock.AddItem(slot.ItemType, completedCount);
+        Player.Statistics.AddItemsCookingComplete(completedCount);
+        if (Rng.Shared.Chance(slot.DubbleProduceRatio))
+        {
+            stock.AddItem(slot.ItemType, 1);
+            Player.Statistics.AddItemsCookingBonus(1);
+        }
+        if (!Data.MasterData.FoodData.TryGetData(slot.FoodGuid, out var food)
+            || !Data.Props.TryGet(slot.InstanceIDForCooking, out var restaurant))
+            return;
+        for (var i = 0; i < completedCount; i++)
+            SpawnSlimeForFood(restaurant, food).Forget("Attracting a slime with a dish");
+    }
+
+    float GetKitchenSkill(ESlimeLabEffectType type) => Math.Clamp(Data.Props.GetSlimeLaboratoryEffectValue(type), 0, 1);
+
+    /// <summary>Tells the player when he has no such building.</summary>
+    bool TryFindBuilding(EBuildingType type, [NotNullWhen(true)] out StagePropBuilding? building)
+    {
+        if (Data.Props.TryGetFirst(type, out building))
+            return true;
+        UI.NpcNoti.NeedBuilding(GameLocalization.GetProp_Building(type.ToString()));
+        return false;
+    }
+}

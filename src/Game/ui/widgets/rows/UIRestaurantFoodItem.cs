@@ -1,0 +1,113 @@
+using System.Text;
+
+namespace SlimeFarm;
+
+/// <summary>One dish on the menu: what it takes, and a button to learn it or to order it.</summary>
+public sealed class UIRestaurantFoodItem : Card
+{
+    const float RightWidth = 150;
+
+    readonly Well _well = new() { Size = new Vector2(118, 98) };
+    readonly Text _textName = new() { Style = Theme.Button };
+    readonly Row _ingredients = new() { Spacing = 14 };
+    readonly RowPool<IngredientCount> _ingredientCounts;
+    readonly Text _textNeeds = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
+    readonly Price _recipePrice = new(25) { OwnAlign = Align.Center };
+    readonly JellyButton _button = new() { Height = 54, Sides = 12 };
+
+    public UIRestaurantFoodItem()
+    {
+        _ingredientCounts = new RowPool<IngredientCount>(_ingredients, static () => new IngredientCount());
+        Height = 122;
+        Children.Add(new Row
+        {
+            Anchors = Anchors.Fill, Padding = new Edges(Theme.CardPadding, Theme.CardPadding, 16, Theme.CardPadding), Spacing = 16, Align = Align.Stretch,
+            Children =
+            {
+                _well,
+                new Column { Grow = 1, Spacing = 10, Pack = Align.Center, Children = { _textName, _ingredients, _textNeeds } },
+                new Column
+                {
+                    Width = RightWidth, Spacing = 4, Align = Align.Stretch, Pack = Align.Center, Children = { _recipePrice, _button },
+                },
+            },
+        });
+    }
+
+    public void Setup(ItemData item)
+    {
+        var food = item.FoodData;
+        var isLocked = item.IsLockedForRecipe && item.IsLockedForFarmLevel;
+        IsLocked = _well.IsLocked = isLocked;
+        _well.Picture.Sprite = food.icon;
+        _textName.Value = food.GetObjectName();
+        _textName.Color = isLocked ? Theme.FlatText : Theme.Ink;
+        _ingredients.Visible = !isLocked;
+        _textNeeds.Visible = isLocked;
+        _textNeeds.Value = isLocked ? GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = food.LimitFarmLevel }) : "";
+        ShowIngredients(item);
+        ShowButton(item, isLocked);
+        Tip = new Tip(food.GetObjectName(), Describe(item));
+    }
+
+    void ShowIngredients(ItemData item)
+    {
+        _ingredientCounts.ReleaseAll();
+        foreach (var (type, count) in item.FoodData.CookingIngredients)
+            _ingredientCounts.Get().Set(type, NumberUtils.ToWithComma(count * item.ProductAmount), item.HasEnough(type));
+    }
+
+    /// <summary>An order may wait for its ingredients, and who is too poor for a recipe hears where gems come from.</summary>
+    void ShowButton(ItemData item, bool isLocked)
+    {
+        var food = item.FoodData;
+        var mayPress = item.IsLockedForRecipe ? item.OwnedGems >= food.PriceRecipe1 : item.HasEverything;
+        _button.Name = (item.IsLockedForRecipe ? "Learn" : "Cook") + food.name;
+        _button.Label = GameLocalization.Get("Panel", item.IsLockedForRecipe ? "Restaurant.Learn" : "Restaurant.Cook");
+        _button.Enabled = !isLocked;
+        _button.Color = mayPress ? JellyColor.Leaf : JellyColor.Milk;
+        _button.Clicked = item.IsLockedForRecipe
+            ? new BM_RestaurantBuyRecipe(food).Invoke
+            : new BM_RestaurantStartCooking(food, item.ProductAmount).Invoke;
+        _recipePrice.Visible = item.IsLockedForRecipe;
+        if (isLocked)
+            _recipePrice.SetFlat(food.PriceRecipe1);
+        else
+            _recipePrice.Set(food.PriceRecipe1, item.OwnedGems);
+    }
+
+    static string Describe(ItemData item)
+    {
+        var food = item.FoodData;
+        var text = new StringBuilder($"""
+            {Word("Nutrition")}: {food.nutrition:0}
+            {Word("CropGrowResultCount")}: x {NumberUtils.ToWithComma(food.CookingCount * item.ProductAmount)}
+            {Word("CookingTime")}: {TimeUtils.GetRemainTimeString((int)food.CookingTime)}
+
+            {Word("CookingIngredient")}
+            """);
+        foreach (var (type, count) in food.CookingIngredients)
+            text.Append($"\n{GameLocalization.GetItemName(type)} x {NumberUtils.ToWithComma(count * item.ProductAmount)}");
+        var note = item.IsLockedForRecipe ? "hasRecipeString" : item.HasEverything ? "cookingPossiblityString" : "ingredientNotEnoughString";
+        return text.Append($"\n\n<b>{Word(note)}</b>").ToString();
+
+        static string Word(string key) => GameLocalization.GetProp_Building(key);
+    }
+
+    /// <summary>A dish as the menu shows it.</summary>
+    /// <param name="FoodData">The dish.</param>
+    /// <param name="ProductAmount">How many times it would be cooked.</param>
+    /// <param name="MaterailInventory">Where the ingredients lie; none without a windmill.</param>
+    /// <param name="IsLockedForRecipe">The kitchen does not know it.</param>
+    /// <param name="IsLockedForFarmLevel">The farm house is too small for it.</param>
+    /// <param name="OwnedGems">For the colour of the recipe's price.</param>
+    public sealed record ItemData(
+        FoodData FoodData, int ProductAmount, GameItemInventory? MaterailInventory, bool IsLockedForRecipe, bool IsLockedForFarmLevel,
+        int OwnedGems)
+    {
+        public bool HasEverything => FoodData.CookingIngredients.Keys.All(HasEnough);
+
+        public bool HasEnough(EItemType type) =>
+            MaterailInventory?.HasItem(type, FoodData.CookingIngredients[type] * ProductAmount) == true;
+    }
+}
