@@ -13,7 +13,7 @@ public sealed class Lamp : Component
     public Vector2 Offset { get; set; }
 
     /// <summary>The light itself, for lamps that are too small to light anything else.</summary>
-    internal SoftDot Spark => field ??= new SoftDot(Color, SoftDot.Light);
+    internal SoftDot Spark => SoftDot.Spark(Color);
 
     protected override void OnEnabled() => StageLight.Add(this);
 

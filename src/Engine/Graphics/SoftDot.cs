@@ -8,6 +8,7 @@ sealed class SoftDot
     const int Size = 64;
 
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    static readonly Dictionary<Color, SoftDot> Sparks = [];
 
     readonly SKImage _picture;
 
@@ -25,6 +26,14 @@ sealed class SoftDot
         }
         pixels.SetImmutable();
         _picture = SKImage.FromBitmap(pixels);
+    }
+
+    /// <summary>A small light; all of one colour share a picture.</summary>
+    public static SoftDot Spark(Color color)
+    {
+        if (!Sparks.TryGetValue(color, out var spark))
+            Sparks[color] = spark = new SoftDot(color, Light);
+        return spark;
     }
 
     /// <summary>Lamps: bright in the middle, with a long gentle fall.</summary>

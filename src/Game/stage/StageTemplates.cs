@@ -11,5 +11,6 @@ public static class StageTemplates
         BuildingTemplate.Register();
         PropTemplates.Register();
         SlimeTemplate.Register();
+        NpcTemplates.Register();
     }
 }

@@ -39,6 +39,13 @@ sealed class SlimeHouses
         return slime;
     }
 
+    /// <summary>Lets a slime do something, and walk for it.</summary>
+    public static void Order(StageActor_Slime slime, IStageCommand command)
+    {
+        slime.BehaviorAI.StartAI();
+        slime.CommandRunner.Enqueue(command);
+    }
+
     public StagePropBuilding Build(EBuildingType type, float x = 1)
     {
         Assert.True(Stage.Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data));
@@ -71,15 +78,23 @@ sealed class SlimeHouses
         EBuildingType[] kinds =
         [
             EBuildingType.LogBench, EBuildingType.Playground, EBuildingType.SlimeTrap, EBuildingType.SlimeMerge, EBuildingType.Campfire,
-            EBuildingType.CropsStand, EBuildingType.Restaurant,
+            EBuildingType.CropsStand, EBuildingType.Restaurant, EBuildingType.FloweryPath, EBuildingType.Fountain, EBuildingType.Luminarie,
+            EBuildingType.SlimeBungalow,
         ];
         var known = Services.Get<MasterData>().Database.GetDataList<Record>();
         foreach (var chances in known.OfType<GachaRatioData>())
             chances.MergeGemsRequired = new() { [1] = 30, [2] = 40 };
+        foreach (var definition in known.OfType<StageDefinitionData>())
+            (definition.BungalowSeatCount, definition.BungalowSeatCountMax) = (1, 3);
+        foreach (var costs in known.OfType<BuildingEnv>())
+            costs.BungalowSeatCosts = new() { [2] = 60 };
         Services.Add(new MasterData(new GameDatabase(
         [
             .. known, .. kinds.Select(NewBuilding), Baguette, Stranger, Child, Adult,
             new BuffData { guid = "fire", title = "Campfire", name = "Campfire" },
+            new BuffData { guid = "flowers", title = "FloweryPath", ApplyInterval = 10, ApplyRadius = 1, Duration = 5 },
+            new BuffData { guid = "bath", title = "Fountain", ApplyInterval = 10, Duration = 5, TargetType = EBuffTargetType.Custom },
+            new BuffData { guid = "lights", title = "Luminarie", ApplyInterval = 10, ApplyRadius = 9, Duration = 5 },
         ])));
     }
 
@@ -87,16 +102,18 @@ sealed class SlimeHouses
     {
         var data = new BuildingData { guid = type.ToString(), title = type.ToString(), eBuildingType = type };
         if (type == EBuildingType.Playground)
-            Templates.Register(data, new Template("Playground", BuildPlayground));
+            Templates.Register(data, new Template("Playground", static thing => BuildWithSeats(thing, StagePropBuilding_Playground.Build)));
+        if (type == EBuildingType.Fountain)
+            Templates.Register(data, new Template("Fountain", static thing => BuildWithSeats(thing, StagePropBuilding_Fountain.Build)));
         return data;
     }
 
     /// <summary>With seats at its left end, above and at its right end.</summary>
-    static void BuildPlayground(SceneObject thing)
+    static void BuildWithSeats(SceneObject thing, Action<SceneObject, StageObjectSpriteViewer> build)
     {
         var viewer = StageObjectSpriteViewer.Build(thing, null);
         thing.Add(new StagePropBuilding { Viewer = viewer });
-        StagePropBuilding_Playground.Build(thing, viewer);
+        build(thing, viewer);
         foreach (var (i, place) in new Vector2[] { new(-0.4f, 0), new(0, 0.4f), new(0.4f, 0) }.Index())
             new SceneObject($"seat-{i}", viewer.Renderer.Object).Transform.LocalPosition = place;
     }

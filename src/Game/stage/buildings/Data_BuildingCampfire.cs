@@ -1,12 +1,9 @@
 namespace SlimeFarm;
 
-/// <summary>A fire: burning or out, and what of its wood is paid for.</summary>
-public sealed class Data_BuildingCampfire : Data_BuildingBase
+/// <summary>A fire: burning or out, and what of its wood is paid for. It does good to those who sleep beside it.</summary>
+public sealed class Data_BuildingCampfire : Data_BuildingWithBuff
 {
     public enum ECampfireState { Inactive, Active }
-
-    /// <summary>What it does to those who sleep beside it.</summary>
-    public string BuffDataGuid { get; set; } = "";
 
     public ECampfireState CampfireState { get; set; }
 
@@ -15,9 +12,6 @@ public sealed class Data_BuildingCampfire : Data_BuildingBase
 
     /// <summary>The part of them that is paid for.</summary>
     public float PaidElapsedTime { get; set; }
-
-    [NotSaved]
-    public BuffData? CachedBuffData { get; set; }
 
     public bool IsBurning => CampfireState == ECampfireState.Active;
 

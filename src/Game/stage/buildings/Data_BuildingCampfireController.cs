@@ -3,9 +3,8 @@ using static SlimeFarm.Data_BuildingCampfire;
 namespace SlimeFarm;
 
 /// <summary>Lets fires burn as long as the player pays for them.</summary>
-public sealed class Data_BuildingCampfireController : Data_BuildingBuffControllerBase<Data_BuildingCampfire>
+public sealed class Data_BuildingCampfireController() : Data_BuildingWithBuffControllerBase<Data_BuildingCampfire>("Campfire")
 {
-    const string Title = "Campfire";
     const int SecondsPerBill = 10, GemsPerSecond = 10;
 
     /// <summary>Lights the fire, or puts it out. What has burned since the last bill is free.</summary>
@@ -15,51 +14,20 @@ public sealed class Data_BuildingCampfireController : Data_BuildingBuffControlle
             Turn(fire, fire.IsBurning ? ECampfireState.Inactive : ECampfireState.Active);
     }
 
-    public override void OnTickSec_ForSlowUpdate(float deltaTime)
+    protected override void Live(int instanceId, Data_BuildingCampfire data, BuffData buff, float deltaTime)
     {
-        if (CurrentStage == null)
+        if (!data.IsBurning)
             return;
-        foreach (var (id, fire) in DataInstanceDic.ToArray())
-        {
-            if (IsAway(id) || FindBuff(fire) is not { IsAutoApply: true })
-                continue;
-            if (fire.IsBurning)
-                Burn(fire, deltaTime);
-            TellBuffUpdated(fire);
-        }
-    }
-
-    public override void AfterLoadToFile()
-    {
-        foreach (var (id, fire) in DataInstanceDic)
-        {
-            if (fire.BuffDataGuid.Length == 0)
-                OnNewInstanceGenerated(id, fire);
-        }
-    }
-
-    protected override void OnNewInstanceGenerated(int instanceId, Data_BuildingCampfire newInstance)
-    {
-        newInstance.Set(ECampfireState.Inactive);
-        newInstance.CachedBuffData = MasterData.BuffDataList.FirstOrDefault(static buff => buff.title == Title);
-        newInstance.BuffDataGuid = newInstance.CachedBuffData?.guid ?? "";
-    }
-
-    BuffData? FindBuff(Data_BuildingCampfire fire) =>
-        fire.CachedBuffData ??= MasterData.TryGetDataByGuid<BuffData>(fire.BuffDataGuid, out var buff) ? buff : null;
-
-    void Burn(Data_BuildingCampfire fire, float deltaTime)
-    {
-        fire.ActiveElapsedTime += deltaTime;
-        var unpaid = (int)(fire.ActiveElapsedTime - fire.PaidElapsedTime);
+        data.ActiveElapsedTime += deltaTime;
+        var unpaid = (int)(data.ActiveElapsedTime - data.PaidElapsedTime);
         if (unpaid < SecondsPerBill)
             return;
-        fire.PaidElapsedTime += unpaid;
+        data.PaidElapsedTime += unpaid;
         var price = unpaid * GemsPerSecond;
         if (_gameStageContext!.Data.Player.Context.Inventory.ConsumeItem(EItemType.Gem, price))
             _gameStageContext.Effect.ShowGemConsumeTextWithGem(EBuildingType.Campfire, price);
         else
-            Turn(fire, ECampfireState.Inactive);
+            Turn(data, ECampfireState.Inactive);
     }
 
     void Turn(Data_BuildingCampfire fire, ECampfireState state)

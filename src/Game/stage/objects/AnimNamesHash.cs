@@ -8,6 +8,7 @@ public static class AnimNamesHash
     public const string Follow = "walk";
     public const string Play = "play";
     public const string Sleep = "sleep";
+    public const string Bathe = "bathe";
     public const string Eat = "eat";
     public const string Sick = "sick";
     public const string Pet = "pet";

@@ -22,6 +22,12 @@ public static class BuildingTemplate
         [EBuildingType.SlimeTrap] = StagePropBuilding_SlimeTrap.Build,
         [EBuildingType.SlimeMerge] = StagePropBuilding_SlimeMerge.Build,
         [EBuildingType.Campfire] = StagePropBuilding_Campfire.Build,
+        [EBuildingType.FloweryPath] = StagePropBuilding_FloweryPath.Build,
+        [EBuildingType.PinwheelGarden] = StagePropBuilding_PinwheelGarden.Build,
+        [EBuildingType.Scarecrow] = StagePropBuilding_Scarecrow.Build,
+        [EBuildingType.Fountain] = StagePropBuilding_Fountain.Build,
+        [EBuildingType.Luminarie] = StagePropBuilding_Luminarie.Build,
+        [EBuildingType.SlimeBungalow] = StagePropBuilding_SlimeBungalow.Build,
         [EBuildingType.CropsStand] = StagePropBuilding_CropsStand.Build,
         [EBuildingType.Restaurant] = StagePropBuilding_Restaurant.Build,
     };

@@ -6,6 +6,7 @@ public sealed partial class GameStageEventHandler
     {
         OnCommand<BM_CampfireToggle>(command =>
             Logic.TryCampfireToggle(command.Building, command.InstanceData).Forget("Lighting a campfire or putting it out"));
+        OnCommand<BM_LuminarieStartEvent>(command => Logic.TryLuminarieStartEvent(command.BuildingInstanceID, command.Data));
         OnCommand<BM_CropsStandBuyItem>(command => Logic.TryCropsStandBuyItem(command.CropsStandGoods));
         OnCommand<BM_CropsStandSellItem>(command => Logic.TryCropsStandSellItem(command.CropsStandGoods, command.Inventory));
         OnCommand<BM_CropsStandCallOtherTrader>(command =>

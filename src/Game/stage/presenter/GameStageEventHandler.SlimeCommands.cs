@@ -14,7 +14,28 @@ public sealed partial class GameStageEventHandler
         OnCommand<BM_SlimeLeavedRestore>(command => Logic.SlimeRecall(command.InstanceId).Forget("Calling a slime back"));
         OnCommand<BM_SlimeLeavedDelete>(command => Logic.SlimeRecallRemove(command.InstanceId).Forget("Forgetting a slime"));
         OnCommand<BM_SelectFavoriteSlime>(command => Logic.TrySelectFavoriteSlime(command.Slime));
-        OnCommand<BM_SlimeTakeAllGems>(_ => Logic.TrySlimeActivatedTakeAllGems().Forget("Collecting gems"));
+        OnCommand<BM_SlimeArchive>(Archive);
+        OnCommand<BM_SlimeBungalowAddSlot>(_ => Logic.TryBungalowAddSlot().Forget("Buying a bed for the bungalow"));
+        OnCommand<BM_SlimeTakeAllGems>(command =>
+            (command.InBungalow ? Logic.TrySlimeBungalowTakeAllGems() : Logic.TrySlimeActivatedTakeAllGems()).Forget("Collecting gems"));
         OnCommand<BM_SlimeAddSlot>(_ => Logic.TryGroundSizeUpWithGem());
+    }
+
+    void Archive(BM_SlimeArchive command)
+    {
+        var slime = command.Target;
+        if (!command.Archive)
+        {
+            if (Logic.TrySlimeTakeOutFromBungalow(slime))
+                UI.Refresh();
+            return;
+        }
+        if (slime.BehaviorAI.IsBehaviorLocked)
+        {
+            UI.NpcNoti.DontTouchRightNow();
+            return;
+        }
+        slime.BehaviorAI.RunCommand(EBehaviorType.VisitToBungalow, 0, clearQueuedCommands: true);
+        UI.NpcNoti.SendSlimeToBungalow();
     }
 }

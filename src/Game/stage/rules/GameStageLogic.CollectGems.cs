@@ -1,20 +1,29 @@
 namespace SlimeFarm;
 
+/// <summary>Slimes turn out their pockets, one after the other.</summary>
 public sealed partial class GameStageLogic
 {
-    const float NextPocket = 0.1f, PocketScatter = 0.02f;
+    const float NextPocket = 0.1f, PocketScatter = 0.02f, DoorScatter = 0.25f;
 
-    /// <summary>Everybody on the farm turns out his pockets, one after the other.</summary>
-    public async Task TrySlimeActivatedTakeAllGems()
+    /// <summary>Everybody on the farm does.</summary>
+    public Task TrySlimeActivatedTakeAllGems() =>
+        TakeAllGems(inBungalow: false, static slime => slime.GetLocalPosition().OffsetX(-PocketScatter, PocketScatter));
+
+    /// <summary>Everybody in the bungalow does, through the door.</summary>
+    public Task TrySlimeBungalowTakeAllGems() => Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow)
+        ? TakeAllGems(inBungalow: true, _ => bungalow.GetLocalPosition().OffsetX(-DoorScatter, DoorScatter))
+        : Task.CompletedTask;
+
+    async Task TakeAllGems(bool inBungalow, Func<StageActor_Slime, Vector2> placeFor)
     {
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray())
         {
             var gems = slime.Inventory.GetItemCount(EItemType.Gem);
-            if (!slime.IsValid || slime.Context.IsInBungalow || slime.Context.IsLeaved || gems < 1)
+            if (!slime.IsValid || slime.Context.IsInBungalow != inBungalow || slime.Context.IsLeaved || gems < 1)
                 continue;
             slime.Inventory.SetItemCount(EItemType.Gem, 0);
             await Clocks.Scaled.Delay(NextPocket, StageToken);
-            DropGems(gems, slime.GetLocalPosition().OffsetX(-PocketScatter, PocketScatter));
+            DropGems(gems, placeFor(slime));
         }
         UI.Refresh();
     }

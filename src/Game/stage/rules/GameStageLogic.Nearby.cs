@@ -3,9 +3,9 @@ namespace SlimeFarm;
 /// <summary>Who and what is near a place, and buildings that do good to them.</summary>
 public sealed partial class GameStageLogic
 {
-    /// <summary>Slimes within a radius, the longest on the farm first; a count below 1 means all.</summary>
+    /// <summary>Slimes on the stage within a radius, the longest on the farm first; a count below 1 means all.</summary>
     public List<StageActorBase> GetNearbySlimeList(Vector2 position, float ApplyRadius, int targetCount) =>
-        GetNearby<StageActorBase>(Data.Actors.GetActorsOfType<StageActor_Slime>(), position, ApplyRadius, targetCount);
+        GetNearby<StageActorBase>(GetSlimesOnStage(), position, ApplyRadius, targetCount);
 
     /// <summary>Lets a building do good to what stands around it, and tells which slimes were reached.</summary>
     public void ApplyBuffToNearbySlimes(int senderId, BuffData? buffData, Action<StageActorBase[]>? onBuffComplete = null)

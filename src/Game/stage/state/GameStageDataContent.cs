@@ -19,15 +19,27 @@ public sealed class GameStageDataContent
 
     public Data_BuildingSlimeTrapContextController SlimeTrapController { get; set; } = new();
 
+    public Data_BuildingSlimeBungalowController SlimeBungalowController { get; set; } = new();
+
     public Data_BuildingCropsStandController MarketBuildingController { get; set; } = new();
 
     public Data_BuildingRestaurantController RestaurantController { get; set; } = new();
 
     public Data_BuildingFarmFieldController FarmFieldController { get; set; } = new();
 
+    public Data_BuildingFloweryPathController FloweryPathController { get; set; } = new();
+
     public Data_BuildingLogBenchController LogBenchController { get; set; } = new();
 
+    public Data_BuildingFountainController FountainController { get; set; } = new();
+
     public Data_BuildingCampfireController CampfireController { get; set; } = new();
+
+    public Data_BuildingLuminarieController LuminarieController { get; set; } = new();
+
+    public Data_BuildingScarecrowController ScarecrowController { get; set; } = new();
+
+    public Data_BuildingPinwheelGardenController PinwheelGardenController { get; set; } = new();
 
     public Data_BuildingPlaygroundController PlaygroundController { get; set; } = new();
 
@@ -42,17 +54,18 @@ public sealed class GameStageDataContent
     /// <summary>The controllers that take up their work as soon as their records are loaded, in this order.</summary>
     internal Data_ControllerBase[] InLoadOrder =>
     [
-        CampfireController, PlaygroundController, SlimeCompanyController, SlimeLeavedController, FarmFieldController,
-        DailyGiftController, SlimeTrapController,
+        FloweryPathController, FountainController, CampfireController, LuminarieController, ScarecrowController, PinwheelGardenController,
+        PlaygroundController, SlimeCompanyController, SlimeLeavedController, FarmFieldController, DailyGiftController, SlimeTrapController,
     ];
 
     /// <summary>Those that have to see who and what stands on the farm before they begin.</summary>
-    internal Data_ControllerBase[] AfterObjects => [LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController];
+    internal Data_ControllerBase[] AfterObjects =>
+        [LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController, SlimeBungalowController];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>
     internal Data_ControllerBase[] InTickOrder =>
     [
-        MarketBuildingController, FarmFieldController, RestaurantController, LogBenchController, CampfireController, PlaygroundController,
-        SlimeMergeController,
+        MarketBuildingController, FarmFieldController, RestaurantController, FloweryPathController, LogBenchController, FountainController,
+        CampfireController, LuminarieController, ScarecrowController, PinwheelGardenController, PlaygroundController, SlimeMergeController,
     ];
 }

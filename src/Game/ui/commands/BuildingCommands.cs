@@ -3,6 +3,9 @@ namespace SlimeFarm;
 /// <summary>Lights a campfire, or puts it out.</summary>
 public sealed record BM_CampfireToggle(StagePropBuilding Building, Data_BuildingCampfire InstanceData) : BM_Base;
 
+/// <summary>Calls everybody to the lantern arch and starts its show.</summary>
+public sealed record BM_LuminarieStartEvent(int BuildingInstanceID, Data_BuildingLuminarie Data) : BM_Base;
+
 /// <summary>Buys an offer of a merchant.</summary>
 public sealed record BM_CropsStandBuyItem(CropsStandGoods CropsStandGoods) : BM_Base;
 

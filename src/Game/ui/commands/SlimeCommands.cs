@@ -18,5 +18,11 @@ public sealed record BM_SlimeLeavedRestore(int InstanceId) : BM_Base;
 /// <summary>Forgets a slime that has left the farm.</summary>
 public sealed record BM_SlimeLeavedDelete(int InstanceId) : BM_Base;
 
-/// <summary>Lets all slimes on the farm drop the gems that they carry.</summary>
-public sealed record BM_SlimeTakeAllGems : BM_Base;
+/// <summary>Sends a slime to bed in the bungalow, or brings it back.</summary>
+public sealed record BM_SlimeArchive(StageActor_Slime Target, bool Archive) : BM_Base;
+
+/// <summary>Buys another bed for the bungalow.</summary>
+public sealed record BM_SlimeBungalowAddSlot : BM_Base;
+
+/// <summary>Lets all slimes on the farm drop the gems that they carry, or all in the bungalow.</summary>
+public sealed record BM_SlimeTakeAllGems(bool InBungalow = false) : BM_Base;

@@ -17,6 +17,7 @@ public sealed partial class StageActor_Slime : StageActorBase
         [typeof(CarryCropToWindmillCommand)] = EBehaviorType.CarryCropToWindmill,
         [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
         [typeof(VisitToRestaurantForEatCommand)] = EBehaviorType.VisitToRestaurantForEat,
+        [typeof(UseFountainCommand)] = EBehaviorType.UseFountain,
         [typeof(UseLogBenchCommand)] = EBehaviorType.UseLogBench,
         [typeof(UsePlaygroundCommand)] = EBehaviorType.UsePlayground,
         [typeof(VisitToCampfireForSleepCommand)] = EBehaviorType.UseCampfireForSleep,

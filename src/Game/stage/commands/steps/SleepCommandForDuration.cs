@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A sleep of a certain length; the less clever ones oversleep.</summary>
-public sealed class SleepCommandForDuration(float duration) : StayCommand(EBehaviorType.Sleep)
+public class SleepCommandForDuration(float duration) : StayCommand(EBehaviorType.Sleep)
 {
     const float Oversleep = 3;
 

@@ -15,7 +15,7 @@ public abstract class StayCommand(EBehaviorType behavior) : CommandBase, IPausab
         if (State == EStageCommandState.None)
         {
             (State, Actor) = (EStageCommandState.Running, able);
-            able.FSMBehavior.ChangeTo(behavior);
+            Settle();
             OnBegin();
         }
         if (State == EStageCommandState.Running && IsOver(deltaTime))
@@ -32,8 +32,11 @@ public abstract class StayCommand(EBehaviorType behavior) : CommandBase, IPausab
     public void OnResume()
     {
         if (State == EStageCommandState.Running)
-            Actor.FSMBehavior.Enter(behavior);
+            Settle();
     }
+
+    /// <summary>Takes up the pose, at the beginning and after every interruption.</summary>
+    protected virtual void Settle() => Actor.FSMBehavior.Enter(behavior);
 
     protected virtual void OnBegin() { }
 

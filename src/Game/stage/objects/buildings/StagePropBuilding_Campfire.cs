@@ -1,19 +1,16 @@
 namespace SlimeFarm;
 
 /// <summary>Shows whether a campfire burns.</summary>
-public sealed class StagePropBuilding_Campfire : StageObjectComponent
+public sealed class StagePropBuilding_Campfire : StagePropBuilding_Buff<Data_BuildingCampfire>
 {
     const string Burning = "Campfire", Out = "Campfire_Off";
-
-    Data_BuildingCampfireController? _controller;
 
     public required UIWorldNote TextDesc { get; init; }
 
     /// <summary>A wisp over cold logs.</summary>
     public required ParticleEmitter Smoke { get; init; }
 
-    /// <summary>None until the fireplace stands.</summary>
-    public Data_BuildingCampfire? InstanceData { get; private set; }
+    protected override Data_BuildingBuffControllerBase<Data_BuildingCampfire>? Controller => Contents?.CampfireController;
 
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
@@ -31,51 +28,23 @@ public sealed class StagePropBuilding_Campfire : StageObjectComponent
         });
     }
 
-    protected override void OnAwake()
+    protected override void Hover(bool isHovered)
     {
-        base.OnAwake();
-        OnStanding(Init);
-        OnHover(isHovered =>
-        {
-            TextDesc.Text = GameLocalization.GetProp_Building("CampfireDesc");
-            TextDesc.Show(isHovered);
-        });
+        TextDesc.Text = GameLocalization.GetProp_Building("CampfireDesc");
+        TextDesc.Show(isHovered);
     }
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Forget();
-    }
+    protected override void OnBound(Data_BuildingCampfire data) => OnBuffed(data);
 
-    void Init()
+    protected override void OnBuffed(Data_BuildingCampfire data)
     {
-        Forget();
-        _controller = Contents?.CampfireController;
-        InstanceData = _controller?.GetOrAddInstanceData(BuildingProp.InstanceID);
-        if (_controller == null || InstanceData == null)
-            return;
-        _controller.OnBuffed += OnBuffed;
-        OnBuffed(InstanceData);
-    }
-
-    void Forget()
-    {
-        if (_controller != null)
-            _controller.OnBuffed -= OnBuffed;
-    }
-
-    void OnBuffed(Data_BuildingCampfire fire)
-    {
-        if (fire != InstanceData)
-            return;
-        BuildingProp.Viewer.SetSprite("Building", fire.IsBurning ? Burning : Out);
+        BuildingProp.Viewer.SetSprite("Building", data.IsBurning ? Burning : Out);
         foreach (var flame in BuildingProp.Viewer.FindAnchors("flame"))
-            flame.Object.SetActive(fire.IsBurning);
-        if (fire.IsBurning)
+            flame.Object.SetActive(data.IsBurning);
+        if (data.IsBurning)
             Smoke.Stop();
         else
             Smoke.Play();
-        EnableLights(fire.IsBurning);
+        EnableLights(data.IsBurning);
     }
 }

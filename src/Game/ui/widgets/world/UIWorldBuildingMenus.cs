@@ -31,6 +31,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.SlimeMerge] = TouchMergeMachine,
             [EBuildingType.Campfire] = TouchCampfire,
             [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
+            [EBuildingType.Luminarie] = TouchLuminarie,
             [EBuildingType.CropsStand] = building => UI.Show(EUIPanel.BuildingCropsStand, building),
         };
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
@@ -92,6 +93,23 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     {
         if (building.Get<StagePropBuilding_Campfire>()?.InstanceData is { } fire)
             new BM_CampfireToggle(building, fire).Invoke();
+    }
+
+    void TouchLuminarie(StagePropBuilding building)
+    {
+        if (building.Get<StagePropBuilding_Luminarie>()?.InstanceData is not { } show)
+            return;
+        if (show.EventType == Data_BuildingLuminarie.EEventType.Ready)
+            AskForShow(building.InstanceID, show).Forget("Asking whether to start a show");
+        else if (!show.IsOpen)
+            UI.NpcNoti.NotReadyWithRemainTime(TimeUtils.GetRemainTimeString((int)show.ElapsedTimeRemains));
+    }
+
+    async Task AskForShow(int buildingId, Data_BuildingLuminarie show)
+    {
+        var question = GameLocalization.GetNpcNoti($"LuminarieStartQuestion{Rng.Shared.Range(0, 3)}");
+        if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Smile, question))
+            new BM_LuminarieStartEvent(buildingId, show).Invoke();
     }
 
     void TouchMergeMachine(StagePropBuilding building)

@@ -1,0 +1,41 @@
+namespace SlimeFarm;
+
+/// <summary>A fountain and who bathes in it. Nobody stays in it through a load.</summary>
+public sealed class Data_BuildingFountain : Data_BuildingAmbient
+{
+    public const int MaxSeatCount = 3;
+
+    [NotSaved]
+    public List<StageActorBase> SeatedActors { get; } = [];
+
+    public int SlimeCountInPool => SeatedActors.Count;
+
+    /// <summary>False when the pool is full.</summary>
+    public bool Seat(StageActorBase actor)
+    {
+        if (SlimeCountInPool >= MaxSeatCount)
+            return false;
+        SeatedActors.Add(actor);
+        return true;
+    }
+
+    public bool Unseat(StageActorBase actor) => SeatedActors.Remove(actor);
+}
+
+/// <summary>Keeps the fountains. Their time only passes while somebody bathes, and they do good to the bathers alone.</summary>
+public sealed class Data_BuildingFountainController()
+    : Data_BuildingAmbientControllerBase<Data_BuildingFountain>("Fountain", EBehaviorType.UseFountain)
+{
+    public bool IsSeatable(int instanceId) => GetOrAddInstanceData(instanceId) is { } data && IsSeatable(data);
+
+    public static bool IsSeatable(Data_BuildingFountain data) => data.SlimeCountInPool < Data_BuildingFountain.MaxSeatCount;
+
+    protected override void Live(int instanceId, Data_BuildingFountain data, BuffData buff, float deltaTime)
+    {
+        if (data.SlimeCountInPool > 0)
+            base.Live(instanceId, data, buff, deltaTime);
+    }
+
+    protected override void Apply(int instanceId, Data_BuildingFountain data, BuffData buff) =>
+        _gameStageContext!.Logic.ApplyBuffToNearbySlimes(instanceId, buff, data.SeatedActors, Remember);
+}

@@ -1,0 +1,17 @@
+namespace SlimeFarm;
+
+/// <summary>Bathes in the nearest fountain that has room.</summary>
+public sealed class UseFountainCommand : CompositeCommand
+{
+    protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
+        new SearchOption<StagePropBuilding> { Reservable = true, CustomFilter = HasRoom },
+        (nearest, _) =>
+        {
+            EnqueueApproach(nearest);
+            Steps.Enqueue(new UseFountainPoolCommand(nearest.Get<StagePropBuilding_Fountain>()!));
+        }));
+
+    static bool HasRoom(StagePropBuilding building) =>
+        building is { BuildingType: EBuildingType.Fountain, IsInstalled: true }
+        && building.Get<StagePropBuilding_Fountain>()?.IsSeatable() == true;
+}

@@ -1,0 +1,66 @@
+namespace SlimeFarm;
+
+/// <summary>Jumps into a fountain's pool, dozes there and jumps out again to where it stood.</summary>
+public sealed class UseFountainPoolCommand(StagePropBuilding_Fountain fountain) : CompositeCommand
+{
+    const float JumpSeconds = 0.5f, JumpHeight = 0.3f;
+
+    /// <summary>Half under water.</summary>
+    static readonly Vector2 Bathing = new(0.7f, 0.5f);
+
+    Transform? _seat;
+
+    protected override void Begin()
+    {
+        var (isFree, seat) = fountain.TryReserveAndGetRandomPoolLocalPos(out var place);
+        if (!isFree)
+        {
+            Cancel();
+            return;
+        }
+        _seat = seat;
+        var shore = Actor.GetLocalPosition();
+        Steps.Enqueue(new CallbackCommand(() => JumpIn(seat!, place)));
+        Steps.Enqueue(new IntervalCommand(JumpSeconds));
+        Steps.Enqueue(new BatheCommand(Rng.Shared.Range(20, 40)));
+        Steps.Enqueue(new CallbackCommand(() => JumpOut(shore)));
+        Steps.Enqueue(new IntervalCommand(JumpSeconds));
+    }
+
+    protected override void OnEnd(bool hasSucceeded)
+    {
+        if (_seat == null)
+            return;
+        LeaveSeat();
+        Tween.Kill(Actor.Viewer.VisualRoot);
+        Actor.Viewer.VisualRoot.LocalScale = Vector2.One;
+        Actor.HopToGround();
+    }
+
+    void JumpIn(Transform seat, Vector2 place)
+    {
+        Actor.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Prop_Building_Front);
+        Tween.Scale(Actor.Viewer.VisualRoot, Bathing, JumpSeconds).Ease(Ease.InBack);
+        Jump(place).OnComplete(() => fountain.Seat(seat, Actor)); // which refuses when the seat was given back meanwhile
+    }
+
+    void JumpOut(Vector2 shore)
+    {
+        LeaveSeat();
+        Tween.Scale(Actor.Viewer.VisualRoot, 1, JumpSeconds).Ease(Ease.OutBounce);
+        Jump(shore);
+    }
+
+    Tween Jump(Vector2 place)
+    {
+        Actor.Viewer.LookAtForLocalPosition(place);
+        return Tween.Jump(Actor.Transform, place, JumpHeight, JumpSeconds);
+    }
+
+    void LeaveSeat()
+    {
+        Actor.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        fountain.Unseat(_seat!, Actor);
+        _seat = null;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace SlimeFarm;
+
+/// <summary>A building that does good every so often: it is livelier for a moment then, and tells the pointer how long that takes.</summary>
+public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> where T : Data_BuildingAmbient, new()
+{
+    const float LivelySeconds = 1;
+
+    public required UIWorldNote Text_NextBuffDesc { get; init; }
+
+    /// <summary>Begins a lively moment, or ends it.</summary>
+    protected abstract void SetLively(bool isLively);
+
+    protected override void Hover(bool isHovered) => Text_NextBuffDesc.Show(isHovered);
+
+    protected override void OnBuffUpdated(T data) =>
+        Text_NextBuffDesc.Text = ((data.CachedBuffData?.ApplyInterval ?? 0) - data.ElapsedTime).ToString("N0", CultureInfo.InvariantCulture);
+
+    protected override void OnBuffed(T data)
+    {
+        SetLively(true);
+        Tween.Delay(this, LivelySeconds, () => SetLively(false)).Real();
+    }
+}

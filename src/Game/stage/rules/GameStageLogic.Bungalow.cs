@@ -1,0 +1,97 @@
+namespace SlimeFarm;
+
+/// <summary>Slimes go to bed in the bungalow and come back; further beds can be bought.</summary>
+public sealed partial class GameStageLogic
+{
+    const float IntoBedSeconds = 0.7f, SizeAtDoor = 0.8f, NextToDoor = 0.2f;
+
+    Data_BuildingSlimeBungalowController Bungalows => Data.Contents.Context.SlimeBungalowController;
+
+    /// <summary>Lets a slime jump through the door of the bungalow; false when it has no time or no bed is free.</summary>
+    public bool TrySlimeArchiveToBungalow(StageActor_Slime slime)
+    {
+        if (slime.Context.IsInBungalow || slime.BehaviorAI.IsBehaviorLocked || slime.IsWaitForLeave
+            || !Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow)
+            || Bungalows.GetOrAddInstanceData(bungalow.InstanceID)?.Seat(slime.InstanceID) != true)
+            return false;
+        slime.CommandRunner.SetActive(false); // the command that has led it here still has to end
+        slime.BehaviorAI.StopAI();
+        var door = slime.RootTransform.ToLocal(bungalow.Get<StagePropBuilding_SlimeBungalow>()?.Door.Position ?? bungalow.GetWorldPosition());
+        slime.Viewer.LookAtForLocalPosition(door);
+        Tween.Scale(slime.Transform, SizeAtDoor, IntoBedSeconds);
+        Tween.Jump(slime.Transform, door, Rng.Shared.Range(0.05f, 0.15f), IntoBedSeconds).Ease(Ease.OutCubic)
+            .OnEnd(() => CompleteSlimeArchiveAnimation(slime, bungalow));
+        return true;
+    }
+
+    /// <summary>Brings a slime back to the farm, if there is room for it.</summary>
+    public bool TrySlimeTakeOutFromBungalow(StageActor_Slime slime)
+    {
+        if (!slime.Context.IsInBungalow)
+            return false;
+        if (!IsTakingNewActiveSlimeAvailable())
+        {
+            UI.NpcNoti.NeedActiveSlimeSeat();
+            return false;
+        }
+        if (Bungalows.GetInstanceData(slime.Context.BungalowInstanceId)?.UnSeat(slime.InstanceID) != true)
+            return false;
+        slime.TakeOutFromBungalow();
+        if (Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow))
+            slime.SetLocalPosition(bungalow.GetLocalPosition().OffsetX(-NextToDoor, NextToDoor));
+        Effect.ShowSlimeJumpIntoTheWorld(slime);
+        Effect.ShowTakeOutFromBungalow(slime);
+        return true;
+    }
+
+    /// <summary>Gems for the next bed; 0 when the content has no price for it.</summary>
+    public int GetNextSlimeBungalowSeatCost(Data_BuildingSlimeBungalow context) =>
+        Data.MasterData.DefaultBuildingEnv.BungalowSeatCosts.GetValueOrDefault(context.SeatCount + 1);
+
+    /// <summary>Asks the player, and sells him another bed.</summary>
+    public async Task TryBungalowAddSlot()
+    {
+        if (!Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var building)
+            || Bungalows.GetOrAddInstanceData(building.InstanceID) is not { } bungalow)
+            return;
+        if (!bungalow.IsAvailableToBuyNewSlimeSeat())
+        {
+            UI.NpcNoti.NoPossibleBuyMore();
+            return;
+        }
+        var cost = GetNextSlimeBungalowSeatCost(bungalow);
+        if (cost <= 0)
+            return;
+        var question = GameLocalization.GetNpcNoti("BungalowAddSlotQuestion", new TextArgs
+        {
+            ["cost"] = NumberUtils.ToWithComma(cost),
+            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
+        });
+        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(cost))
+            return;
+        bungalow.AddNewSeat();
+        UI.Refresh();
+    }
+
+    /// <summary>However its jump has ended: a slime that was lifted, sold or upset in the air leaves its bed to others.</summary>
+    void CompleteSlimeArchiveAnimation(StageActor_Slime slime, StagePropBuilding bungalow)
+    {
+        var isThere = slime.IsAlive() && !slime.BehaviorAI.IsBehaviorLocked;
+        if (isThere)
+        {
+            slime.Transform.LocalScale = Vector2.One;
+            slime.CommandRunner.SetActive(true);
+            slime.CommandRunner.Clear();
+        }
+        if (isThere && slime.ArchiveToBungalow(bungalow.InstanceID))
+        {
+            Effect.ShowArchiveToBungalow(slime);
+            Effect.ShowBuildingTouchEffect(bungalow);
+            UI.Refresh();
+            return;
+        }
+        Bungalows.GetInstanceData(bungalow.InstanceID)?.UnSeat(slime.InstanceID);
+        if (isThere)
+            slime.BehaviorAI.StartAI();
+    }
+}

@@ -1,0 +1,24 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageLogic
+{
+    /// <summary>Starts a show of lights, to which every slime on the farm comes, even out of its sleep; false while the lamps are not ready.</summary>
+    public bool TryLuminarieStartEvent(int instanceId, Data_BuildingLuminarie luminarieData)
+    {
+        if (luminarieData.EventType != Data_BuildingLuminarie.EEventType.Ready)
+        {
+            UI.NpcNoti.NotReady();
+            return false;
+        }
+        if (!Data.Props.TryGet(instanceId, out var luminarie))
+            return false;
+        Data.Contents.Context.LuminarieController.StartEvent(instanceId);
+        foreach (var slime in GetSlimesOnStage())
+        {
+            if (IsAsleep(slime))
+                slime.CommandRunner.Clear();
+            slime.CommandRunner.Enqueue(new VisitToLuminarieCommand(luminarie, luminarieData));
+        }
+        return true;
+    }
+}

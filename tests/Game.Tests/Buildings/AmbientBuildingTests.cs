@@ -1,0 +1,102 @@
+using SlimeFarm.Game.Tests.Rules;
+using static SlimeFarm.Data_BuildingLuminarie;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>Buildings that do good every so often: flowers, fountains, lanterns.</summary>
+[Collection("Loop")]
+public sealed class AmbientBuildingTests
+{
+    readonly SlimeHouses _farm = new();
+
+    [Fact]
+    public void FlowersPleaseWhoIsNearEveryTenSeconds()
+    {
+        var (near, far) = (_farm.AddSlime(x: 1.5f), _farm.AddSlime(x: -1));
+        var path = _farm.Build(EBuildingType.FloweryPath);
+        var paths = _farm.Contents.FloweryPathController;
+        var pleased = 0;
+        paths.OnBuffed += _ => pleased++;
+
+        Tick(paths, 9);
+        Assert.Equal(0, pleased);
+        Tick(paths, 1);
+        Assert.Equal((1, true, false), (pleased, HasJoy(near, "flowers"), HasJoy(far, "flowers")));
+        Assert.Contains(near.Context.Statistics.GetTopByScore(success: true, 3), static memory => memory.Type == EBehaviorType.UseFloweryPath);
+
+        SlimeHouses.Do(() => path.SetInstall(false));
+        Tick(paths, 30);
+        Assert.Equal(1, pleased);
+    }
+
+    [Fact]
+    public void AFountainHasRoomForThreeAndCountsOnlyWhileSomebodyBathes()
+    {
+        var fountain = _farm.Build(EBuildingType.Fountain).Get<StagePropBuilding_Fountain>()!;
+        var slimes = Enumerable.Range(0, 4).Select(_ => _farm.AddSlime()).ToArray();
+        var (bath, fountains) = (fountain.InstanceData!, _farm.Contents.FountainController);
+        Tick(fountains, 20);
+        Assert.Equal(0, bath.ElapsedTime);
+
+        foreach (var slime in slimes)
+            SlimeHouses.Order(slime, new UseFountainCommand());
+        PlayedFarm.PassUntil(() => !fountain.IsSeatable());
+        Assert.Equal((3, false), (bath.SlimeCountInPool, fountain.CanBeStored(out _)));
+        var bathers = bath.SeatedActors.ToArray();
+        Tick(fountains, 10);
+        Assert.All(slimes, slime => Assert.Equal(bathers.Contains(slime), HasJoy(slime, "bath")));
+
+        PlayedFarm.PassUntil(() => bath.SlimeCountInPool == 0 && fountain.CanBeMoved);
+        PlayedFarm.Pass(1);
+        Assert.All(bathers, static slime => Assert.Equal((0, Vector2.One), (slime.GetLocalPosition().Y, slime.Viewer.VisualRoot.LocalScale)));
+    }
+
+    [Fact]
+    public void WhoIsCalledOutOfTheWaterStandsOnTheGroundAtOnce()
+    {
+        var (fountain, slime) = (_farm.Build(EBuildingType.Fountain).Get<StagePropBuilding_Fountain>()!, _farm.AddSlime());
+        SlimeHouses.Order(slime, new UseFountainCommand());
+        PlayedFarm.PassUntil(() => !fountain.CanBeMoved);
+        SlimeHouses.Do(slime.CommandRunner.Clear); // in the middle of its jump
+        PlayedFarm.Pass(1);
+        Assert.Equal((true, 0, 0), (fountain.CanBeMoved, fountain.InstanceData!.SlimeCountInPool, slime.GetLocalPosition().Y));
+        Assert.Equal(Vector2.One, slime.Viewer.VisualRoot.LocalScale);
+    }
+
+    [Fact]
+    public void ALanternShowWaitsForThePlayerAndForItsGuests()
+    {
+        var (slime, luminarie) = (_farm.AddSlime(), _farm.Build(EBuildingType.Luminarie));
+        var shows = _farm.Contents.LuminarieController;
+        var show = luminarie.Get<StagePropBuilding_Luminarie>()!.InstanceData!;
+        Assert.False(Start());
+
+        Tick(shows, 10);
+        Assert.Equal((EEventType.Ready, true), (show.EventType, HasJoy(slime, "lights")));
+        Tick(shows, 99);
+        SlimeHouses.Order(slime, new SleepCommandForDuration(999));
+        PlayedFarm.Pass(0.2f);
+        Assert.True(Start());
+        PlayedFarm.PassUntil(() => slime.GetLocalPosition().X > 0.4f);
+
+        Tick(shows, 30);
+        Assert.Equal(EEventType.InProgress, show.EventType);
+        Tick(shows, 5);
+        Assert.Equal(EEventType.Waiting, show.EventType);
+
+        bool Start()
+        {
+            var hasStarted = false;
+            SlimeHouses.Do(() => hasStarted = _farm.Logic.TryLuminarieStartEvent(luminarie.InstanceID, show));
+            return hasStarted;
+        }
+    }
+
+    static void Tick(Data_ControllerBase controller, int seconds) => SlimeHouses.Do(() =>
+    {
+        for (var i = 0; i < seconds; i++)
+            controller.OnTickSec_ForSlowUpdate(1);
+    });
+
+    static bool HasJoy(StageActorBase slime, string buff) => slime.BuffController.ActiveBuffs.Any(active => active.Data.guid == buff);
+}

@@ -1,0 +1,77 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>Slimes that live in the bungalow for a while.</summary>
+[Collection("Loop")]
+public sealed class BungalowTests
+{
+    readonly SlimeHouses _farm = new();
+
+    List<int> Beds => _farm.Contents.SlimeBungalowController.DataInstanceDic.Values.Single().ResidentSlimeInstanceIdList;
+
+    [Fact]
+    public void ASlimeGoesToBedAndComesBackAfterALoad()
+    {
+        var (slime, other) = (_farm.AddSlime(), _farm.AddSlime(x: 2));
+        _farm.Build(EBuildingType.SlimeBungalow);
+        SlimeHouses.Order(slime, new VisitToBungalowCommand());
+        PlayedFarm.PassUntil(() => slime.Context.IsInBungalow);
+        Assert.Equal((1, false, false), (_farm.Stage.Data.Actors.BungalowSlimeCount, slime.Viewer.IsActiveRenderer, TryArchive(other)));
+
+        _farm.ComeBack();
+
+        slime = _farm.Find(slime.InstanceID)!;
+        Assert.Equal([slime.InstanceID], Beds);
+        SlimeHouses.Do(() => Assert.True(_farm.Logic.TrySlimeTakeOutFromBungalow(slime)));
+        PlayedFarm.Pass(1);
+        Assert.Equal((true, Vector2.One, 0), (slime.Viewer.IsActiveRenderer, slime.Transform.LocalScale, Beds[0]));
+        Assert.True(slime.CommandRunner.Enabled);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoDoesNotArriveOrIsSoldLeavesItsBedToOthers(bool isThere)
+    {
+        var (slime, other) = (_farm.AddSlime(), _farm.AddSlime());
+        _farm.Build(EBuildingType.SlimeBungalow);
+        Assert.True(TryArchive(slime));
+        PlayedFarm.Pass(isThere ? 2 : 0.3f);
+        Assert.Equal(isThere, slime.Context.IsInBungalow);
+
+        if (isThere)
+            SlimeHouses.Do(() => _farm.Logic.TrySlimeSell(slime, showEffect: false));
+        else
+            SlimeHouses.Do(() => slime.OnDragDirection(Vector2.UnitX, 100));
+        Assert.Equal([0], Beds);
+        Assert.True(TryArchive(other));
+    }
+
+    [Fact]
+    public void ItsSlimesGiveTheirGemsOnlyWhenItIsAsked()
+    {
+        var (slime, outside) = (_farm.AddSlime(), _farm.AddSlime());
+        _farm.Build(EBuildingType.SlimeBungalow);
+        TryArchive(slime);
+        PlayedFarm.Pass(1);
+        foreach (var one in (StageActor_Slime[])[slime, outside])
+            one.Inventory.SetItemCount(EItemType.Gem, 7);
+
+        SlimeHouses.Do(() => { _ = _farm.Logic.TrySlimeActivatedTakeAllGems(); });
+        PlayedFarm.Pass(1);
+        Assert.Equal((7, 0), (Held(slime), Held(outside)));
+        SlimeHouses.Do(() => { _ = _farm.Logic.TrySlimeBungalowTakeAllGems(); });
+        PlayedFarm.Pass(1);
+        Assert.Equal(0, Held(slime));
+
+        static int Held(StageActor_Slime one) => one.Inventory.GetItemCount(EItemType.Gem);
+    }
+
+    bool TryArchive(StageActor_Slime slime)
+    {
+        var hasSetOut = false;
+        SlimeHouses.Do(() => hasSetOut = _farm.Logic.TrySlimeArchiveToBungalow(slime));
+        return hasSetOut;
+    }
+}
