@@ -70,6 +70,7 @@ public sealed class RestaurantTests
     [Fact]
     public void OrdersWaitForTheirTurnAndForTheirIngredients()
     {
+        Crops.AddItem(EItemType.Food_Wheat, 1);
         Order(1);
         Order(4);
         Assert.Equal((6, 0), Left); // too few carrots: none is taken
@@ -82,7 +83,6 @@ public sealed class RestaurantTests
         Assert.Equal((true, 2), (Orders[0].IsWaitForMaterials(), Soups));
 
         Crops.AddItem(EItemType.Food_Carrot, 2);
-        Crops.AddItem(EItemType.Food_Wheat, 1);
         Cook(1);
         Assert.Equal((0, 0), Left);
         Cook(32);
