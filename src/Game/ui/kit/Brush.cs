@@ -26,6 +26,26 @@ static class Brush
         paint.Dispose();
     }
 
+    /// <summary>
+    /// The same for a large box, in a fraction of the time: a gradient is the same all the way across, so that a narrow strip of it does.
+    /// </summary>
+    public static void Box(SKCanvas canvas, SKRect box, float corner, Gradient gradient)
+    {
+        const int width = 64; // the pattern of the dithering repeats in it
+        canvas.Save();
+        using (var inside = new SKRoundRect(box, corner))
+            canvas.ClipRoundRect(inside, antialias: true);
+        var pixels = SKRectI.Ceiling(canvas.TotalMatrix.MapRect(box), outwards: true);
+        canvas.ResetMatrix();
+        using var surface = SKSurface.Create(new SKImageInfo(width, Math.Max(1, pixels.Height)));
+        using (var paint = gradient.Over(new SKRect(0, 0, width, pixels.Height)))
+            surface.Canvas.DrawPaint(paint);
+        using var strip = surface.Snapshot();
+        for (var x = pixels.Left; x < pixels.Right; x += width)
+            canvas.DrawImage(strip, x, pixels.Top, SKSamplingOptions.Default);
+        canvas.Restore();
+    }
+
     public static void Shadow(SKCanvas canvas, SKRect box, float corner, float down, float blur, float strength)
     {
         using var paint = Fill(Theme.Shadow.Fade(strength));

@@ -29,7 +29,7 @@ static class Sheet
         Brush.Shadow(canvas, box, corner, 8, 12, 0.28f);
         Brush.Box(canvas, box, corner, Brush.Fill(Theme.Outline));
         var body = Brush.Inset(box, Rim);
-        Brush.Box(canvas, body, corner - Rim, Theme.Milk.Over(body));
+        Brush.Box(canvas, body, corner - Rim, Theme.Milk);
     }
 
     static void Paint(SKCanvas canvas, Shape shape)
@@ -40,7 +40,7 @@ static class Sheet
         Brush.Shadow(canvas, box, corner, 5, 6, 0.25f);
         Brush.Box(canvas, box, corner, Brush.Fill(Theme.Outline));
         var body = Brush.Inset(box, Rim);
-        Brush.Box(canvas, body, corner - Rim, Theme.Milk.Over(body));
+        Brush.Box(canvas, body, corner - Rim, Theme.Milk);
         if (shape.Cap <= 0)
             return;
         canvas.Save();
