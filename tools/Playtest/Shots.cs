@@ -70,6 +70,17 @@ public static class Shots
             p.Wait(0.4f);
             ClickNamed(p, $"Slime{Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().InstanceID}");
         }),
+        OnFarm("bungalow", p =>
+        {
+            Farms.Buy(p, "SlimeBungalow", 2.3f);
+            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+            slime.CommandRunner.Clear();
+            Farms.Current.Logic.TrySlimeArchiveToBungalow(slime);
+            p.Wait(2);
+            p.Click(Farms.ToScreen(new Vector2(2.3f, 0.1f)));
+            p.Wait(0.4f);
+            ClickNamed(p, $"Slime{slime.InstanceID}");
+        }),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
         OnFarm("new-slime-mythic", p =>
         {

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Slimes go to bed in the bungalow and come back; further beds can be bought.</summary>
 public sealed partial class GameStageLogic
 {
-    const float IntoBedSeconds = 0.7f, SizeAtDoor = 0.8f, NextToDoor = 0.2f;
+    const float IntoBedSeconds = 0.7f, SizeAtDoor = 0.8f, NextToDoor = 0.2f, GoodNightSeconds = 4;
 
     Data_BuildingSlimeBungalowController Bungalows => Data.Contents.Context.SlimeBungalowController;
 
@@ -87,6 +87,7 @@ public sealed partial class GameStageLogic
         {
             Effect.ShowArchiveToBungalow(slime);
             Effect.ShowBuildingTouchEffect(bungalow);
+            bungalow.Get<StagePropBuilding_SlimeBungalow>()?.FeelIcon.ShowSleep(GoodNightSeconds);
             UI.Refresh();
             return;
         }

@@ -1,14 +1,23 @@
 namespace SlimeFarm;
 
-/// <summary>One rocket: it rises, bursts into two rings of sparks, and is gone with the last of them. By night it lights what is around.</summary>
+/// <summary>One rocket: it rises, bursts into rings of sparks, and is gone with the last of them. By night it lights what is around.</summary>
 public sealed class Firework : Component, IUpdate
 {
-    const int Sparks = 28;
-    const float RiseSeconds = 0.8f, GlowSeconds = 1.6f;
-    const float Reach = 0.75f, InnerRing = 0.55f, Fall = 0.16f;
+    const int Sparks = 45;
+    const float RiseSeconds = 0.8f, GlowSeconds = 1.8f;
+
+    /// <summary>How far the sparks of each ring fly, and how deep all of them sink.</summary>
+    const float Reach = 0.8f, Sinking = 0.14f;
 
     /// <summary>So small a lamp shines by itself, at every size of the window.</summary>
     const float SparkReach = 0.045f;
+
+    /// <summary>Of a rocket on its way only these can be seen, one behind the other.</summary>
+    const int Tail = 5;
+
+    const float Brightness = 0.6f;
+
+    static readonly float[] Rings = [1, 0.66f, 1, 0.36f, 0.66f];
 
     static readonly Color[] Colors =
         [.. new[] { "#ff8fae", "#ffd24f", "#7fe8d4", "#b7a4ff", "#ffb27a", "#9fe07a" }.Select(static hex => Color.Hex(hex))];
@@ -30,14 +39,14 @@ public sealed class Firework : Component, IUpdate
 
     public void Update()
     {
-        var before = _age;
+        var wasRising = _age < RiseSeconds;
         _age += Clocks.Scaled.Delta;
         if (_age < RiseSeconds)
         {
             Rise(_age / RiseSeconds);
             return;
         }
-        if (before < RiseSeconds)
+        if (wasRising)
             _burst();
         if (_age < RiseSeconds + GlowSeconds)
             Glow(_age - RiseSeconds);
@@ -47,45 +56,50 @@ public sealed class Firework : Component, IUpdate
 
     protected override void OnAwake()
     {
-        var (outer, inner) = (Colors.RandomElement(), Colors.RandomElement());
-        _glow.Color = outer;
+        var colors = Colors.RandomElementTake(2);
+        _glow.Color = colors[0];
         Object.Add(_glow);
         for (var i = 0; i < Sparks; i++)
         {
-            var isInner = i % 3 == 0;
-            var (y, x) = MathF.SinCos((i + Rng.Shared.Range(-0.3f, 0.3f)) * MathF.Tau / Sparks);
-            AddSpark(isInner ? inner : outer, new Vector2(x, y) * Reach * (isInner ? InnerRing : Rng.Shared.Range(0.85f, 1f)));
+            var ring = Rings[i % Rings.Length];
+            var (y, x) = MathF.SinCos((i + Rng.Shared.Range(-0.4f, 0.4f)) * MathF.Tau / Sparks);
+            AddSpark(colors[ring == 1 ? 0 : 1], new Vector2(x, y) * (Reach * ring * Rng.Shared.Range(0.9f, 1.05f)));
         }
     }
 
     void AddSpark(Color color, Vector2 way)
     {
         var spark = new SceneObject("Spark", Object);
-        spark.Transform.LocalScale = new Vector2(0.6f);
         _sparks.Add((
-            spark.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Spark"), Tint = color }),
-            spark.Add(new Lamp { Color = color, Reach = SparkReach }),
+            spark.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Spark"), Tint = color, Alpha = 0 }),
+            spark.Add(new Lamp { Color = color, Reach = SparkReach, Intensity = 0 }),
             way));
     }
 
-    /// <summary>All sparks lie in one another; the last ones trail behind.</summary>
     void Rise(float part)
     {
         var height = _height * Ease.OutQuad.At(part);
-        for (var i = 0; i < _sparks.Count; i++)
-            _sparks[i].Picture.Transform.LocalPosition = new Vector2(0, Math.Max(0, height - 0.012f * i * (1 - part)));
+        for (var i = 0; i < Tail; i++)
+            Show(i, new Vector2(0, Math.Max(0, height - 0.08f * i * (1 - part))), 0.5f, Brightness / (i + 1));
     }
 
     void Glow(float seconds)
     {
         var left = 1 - seconds / GlowSeconds;
-        var (spread, sinking) = (1 - MathF.Exp(-4 * seconds), new Vector2(0, _height - Fall * seconds * seconds));
-        _glow.Offset = new Vector2(0, _height);
-        _glow.Intensity = 0.6f * left * left;
-        foreach (var (picture, light, way) in _sparks)
+        var (spread, middle) = (1 - MathF.Exp(-4 * seconds), new Vector2(0, _height - Sinking * seconds * seconds));
+        _glow.Offset = middle;
+        _glow.Intensity = Brightness * left * left;
+        for (var i = 0; i < _sparks.Count; i++)
         {
-            picture.Transform.LocalPosition = way * spread + sinking;
-            picture.Alpha = light.Intensity = Math.Min(1, 2 * left);
+            var twinkle = 0.7f + 0.3f * MathF.Sin(25 * seconds + 2 * i);
+            Show(i, _sparks[i].Way * spread + middle, 0.4f + 0.6f * left, Math.Min(1, 2 * left) * twinkle);
         }
+    }
+
+    void Show(int index, Vector2 place, float size, float brightness)
+    {
+        var (picture, light, _) = _sparks[index];
+        (picture.Transform.LocalPosition, picture.Transform.LocalScale) = (place, new Vector2(size));
+        picture.Alpha = light.Intensity = brightness;
     }
 }

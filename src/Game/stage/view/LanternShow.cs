@@ -4,12 +4,12 @@ namespace SlimeFarm;
 public sealed class LanternShow : Component
 {
     const float NextRocket = 0.9f, NextLantern = 1.6f;
-    const float LanternSeconds = 11, LanternHeight = 3.2f;
+    const float LanternSeconds = 11, LanternHeight = 3.2f, LanternLight = 0.6f;
 
     static readonly Template Lantern = new("Lantern", static thing =>
     {
         thing.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Lantern") });
-        thing.Add(new Lamp { Color = BuildingLight.Warm, Reach = 0.6f });
+        thing.Add(new Lamp { Color = BuildingLight.Warm, Reach = 0.5f, Intensity = LanternLight });
     });
 
     /// <summary>Hangs a show behind a building, for templates.</summary>
@@ -47,7 +47,7 @@ public sealed class LanternShow : Component
         Tween.MoveXBy(transform, GameRandom.Direction1D(Rng.Shared.Range(0.1f, 0.25f)), Rng.Shared.Range(2f, 3f)).Ease(Ease.InOutSine).BackAndForth();
         Tween.MoveYBy(transform, LanternHeight, LanternSeconds).Ease(Ease.InSine).OnComplete(lantern.Destroy);
         picture.Fade(2, delay: LanternSeconds - 2);
-        Tween.Value(light, 0.8f, 0, 2, static (lamp, intensity) => lamp.Intensity = intensity).After(LanternSeconds - 2);
+        Tween.Value(light, LanternLight, 0, 2, static (lamp, intensity) => lamp.Intensity = intensity).After(LanternSeconds - 2);
         Tween.Delay(this, NextLantern * Rng.Shared.Range(0.7f, 1.3f), SendLantern);
     }
 

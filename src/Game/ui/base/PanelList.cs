@@ -15,6 +15,7 @@ public static class PanelList
         [EUIPanel.FarmHouseSetting] = On<UIPanelFarmHouseSettingPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.StageActorSlimeViewer] = On<UIPanelStageActorSlimeViewerPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.StageActorSlimeNew] = On<UIPanelStageActorSlimeNewPresenter>(Ui.Main),
+        [EUIPanel.BuildingBungalow] = On<UIPanelBuildingBungalowPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingLevelup] = On<UIPanelBuildingLevelupPresenter>(Ui.Main),
         [EUIPanel.MobileMainSlime] = On<UIPanelMobileMainSlimePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MobileMainSlimeFeed] = On<UIPanelMobileMainFeedPresenter>(Ui.Main, EUIPanelGroup.Main),

@@ -21,21 +21,4 @@ public sealed class UIPanelMobileMainSlimeView : UIViewBase
     }
 }
 
-/// <summary>The list follows who comes and goes.</summary>
-public sealed class UIPanelMobileMainSlimePresenter : UIPresenterBase<UIPanelMobileMainSlimeView>
-{
-    GameStageDataActors? _actors;
-
-    protected override void OnShow()
-    {
-        _actors = Ctx?.Data.Actors;
-        if (_actors != null)
-            _actors.OnActorListChanged += Refresh;
-    }
-
-    protected override void OnHide()
-    {
-        if (_actors != null)
-            _actors.OnActorListChanged -= Refresh;
-    }
-}
+public sealed class UIPanelMobileMainSlimePresenter : SlimePagePresenter<UIPanelMobileMainSlimeView>;

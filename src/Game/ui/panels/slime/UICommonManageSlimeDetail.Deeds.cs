@@ -30,6 +30,15 @@ public sealed partial class UICommonManageSlimeDetail
         UIMessageBroker.Publish(new UIMsgManageSlimeListUpdate(this, slime));
     }
 
+    /// <summary>To bed, or back to the others.</summary>
+    void Archive(StageActor_Slime slime)
+    {
+        if (Ctx?.Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out _) == true)
+            new BM_SlimeArchive(slime, !slime.Context.IsInBungalow).Invoke();
+        else
+            Ctx?.UI.NpcNoti.NeedBuilding_Bungalow();
+    }
+
     async Task Sell(StageActor_Slime slime)
     {
         var question = GameLocalization.GetNpcNoti(

@@ -14,6 +14,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
     readonly IconButton _buttonRename = new("UI/glyph-edit", 48, 0.56f) { Name = "RenameSlime" };
     readonly IconButton _toggleFavorite = new("UI/heart", 48, 0.7f) { Name = "FavouriteSlime" };
+    readonly JellyButton _buttonArchive = new() { Name = "SlimeToBungalow", Height = 48 };
     readonly TabBar _pageTabs = new("", "", "");
     readonly Control[] _pages;
     readonly Text _textGrowthTitle = new() { Style = Theme.Body, Color = Theme.SoftInk };
@@ -63,10 +64,15 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
                     Children =
                     {
                         _imageSlimeIcon,
-                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite } } } },
+                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite, _buttonArchive } } } },
                     },
                 },
-                _pageTabs, _pages[0], _pages[1], _pages[2], new Control { Grow = 1 }, _leave, new Row { OwnAlign = Align.End, Spacing = 24, Align = Align.Center, Children = { _textSellPrice, _buttonSell } },
+                _pageTabs,
+                new ScrollPane(new Column { Align = Align.Stretch, Children = { _pages[0], _pages[1], _pages[2] } }, endsInside: true)
+                {
+                    Grow = 1, Margin = new Edges(0, 0, -30, 0), // its thumb stands beside the panel's other contents
+                },
+                _leave, new Row { OwnAlign = Align.End, Spacing = 24, Align = Align.Center, Children = { _textSellPrice, _buttonSell } },
             },
         });
         Add(NoSlime);
@@ -76,6 +82,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         OpenPage(0);
         _buttonRename.Clicked = () => Act(Rename);
         _toggleFavorite.Clicked = () => Act(ToggleFavorite);
+        _buttonArchive.Clicked = () => Act(Archive);
         _buttonSell.Clicked = () => Act(slime => Sell(slime).Forget("Selling a slime"));
     }
 
@@ -135,6 +142,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _textName.Value = _slime.ObjectName;
         _starGrade.SetGrade(_slime.SlimeData.StarGrade);
         _toggleFavorite.Color = _slime.Context.IsFavorite ? JellyColor.Leaf : JellyColor.Milk;
+        _buttonArchive.Label = GameLocalization.Get("Panel", _slime.Context.IsInBungalow ? "Slime.TakeOut" : "Slime.ToBungalow");
         _textSellPrice.Set(_slime.GetPriceSellByGem());
         _textLeave.Value = SlimeWords.DescribeLeaving(_slime);
         _leave.Visible = _textLeave.Value.Length > 0;

@@ -3,7 +3,7 @@ using R3;
 namespace SlimeFarm;
 
 /// <summary>Everybody on the farm in the order that the player likes, the free seats after them, and the next seat to buy.</summary>
-public sealed class UICommonManageSlimeList : UIComponentBase
+public class UICommonManageSlimeList : UIComponentBase
 {
     const int Columns = 4;
     const float TakeGemPause = 5;
@@ -30,11 +30,15 @@ public sealed class UICommonManageSlimeList : UIComponentBase
         Children.Add(_buttonTakeGem.With(static button => button.Anchors = Anchors.BottomLeft));
         _criteria.Changed = index => Sort(sort => sort with { Type = Criteria[index] });
         _direction.Clicked = () => Sort(static sort => sort with { Order = Turn(sort.Order) });
-        _buttonTakeGem.Clicked = new BM_SlimeTakeAllGems().Invoke;
+        _buttonTakeGem.Clicked = () => TakeGems.Invoke();
     }
 
     /// <summary>The player looks at a slime.</summary>
     public Action<StageActor_Slime?> Selected { get; set; } = _ => { };
+
+    protected virtual IMethod TakeGems => new BM_SlimeTakeAllGems();
+
+    protected virtual IMethod BuySeat => new BM_SlimeAddSlot();
 
     /// <summary>One seat: without a slime it is free, and with a price it is still to be bought.</summary>
     public readonly record struct ItemData(StageActor_Slime? Slime, int BuySlotCost = 0);
@@ -73,15 +77,23 @@ public sealed class UICommonManageSlimeList : UIComponentBase
         Select(null);
     }
 
-    static List<ItemData> CollectSeats(GameStage stage, SlimeSortSetting sort)
+    protected virtual bool LivesHere(StageActor_Slime slime) => !slime.Context.IsInBungalow;
+
+    protected virtual int CountSeats(GameStage stage) => stage.Logic.GetAvailableActiveSlimeCount();
+
+    /// <summary>Gems; 0 when there is none to buy.</summary>
+    protected virtual int GetNextSeatCost(GameStage stage) =>
+        stage.Data.Contents.IsAvailableGroundSizeup() ? stage.Logic.GetGroundSizeUpCost() : 0;
+
+    List<ItemData> CollectSeats(GameStage stage, SlimeSortSetting sort)
     {
         var slimes = stage.Data.Actors.GetActorsOfType<StageActor_Slime>()
-            .Where(static slime => slime is { IsValid: true, Context: { IsLeaved: false, IsInBungalow: false } });
+            .Where(slime => slime is { IsValid: true, Context.IsLeaved: false } && LivesHere(slime));
         var seats = Order(slimes, sort).Select(static slime => new ItemData(slime)).ToList();
-        while (seats.Count < stage.Logic.GetAvailableActiveSlimeCount())
+        for (var all = CountSeats(stage); seats.Count < all;)
             seats.Add(new ItemData(null));
-        if (stage.Data.Contents.IsAvailableGroundSizeup())
-            seats.Add(new ItemData(null, stage.Logic.GetGroundSizeUpCost()));
+        if (GetNextSeatCost(stage) is > 0 and var cost)
+            seats.Add(new ItemData(null, cost));
         return seats;
     }
 
@@ -108,7 +120,7 @@ public sealed class UICommonManageSlimeList : UIComponentBase
         cell.Clicked = item switch
         {
             { Slime: { } slime } => () => Select(slime),
-            { BuySlotCost: > 0 } => new BM_SlimeAddSlot().Invoke,
+            { BuySlotCost: > 0 } => BuySeat.Invoke,
             _ => null,
         };
     }

@@ -31,6 +31,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.SlimeMerge] = TouchMergeMachine,
             [EBuildingType.Campfire] = TouchCampfire,
             [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
+            [EBuildingType.SlimeBungalow] = _ => UI.TogglePanel(EUIPanel.BuildingBungalow),
             [EBuildingType.Luminarie] = TouchLuminarie,
             [EBuildingType.CropsStand] = building => UI.Show(EUIPanel.BuildingCropsStand, building),
         };
