@@ -14,7 +14,6 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
     readonly IconButton _buttonRename = new("UI/glyph-edit", 48, 0.56f) { Name = "RenameSlime" };
     readonly IconButton _toggleFavorite = new("UI/heart", 48, 0.7f) { Name = "FavouriteSlime" };
-    readonly JellyButton _buttonArchive = new() { Name = "SlimeToBungalow", Height = 48 };
     readonly TabBar _pageTabs = new("", "", "");
     readonly Control[] _pages;
     readonly Text _textGrowthTitle = new() { Style = Theme.Body, Color = Theme.SoftInk };
@@ -53,6 +52,10 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
             _stats,
             _diary,
         ];
+        var page = new ScrollPane(new Column { Align = Align.Stretch, Children = { _pages[0], _pages[1], _pages[2] } }, endsInside: true)
+        {
+            Anchors = Anchors.Fill, Margin = new Edges(0, 0, -30, 0), // its thumb stands beside everything else
+        };
         _detail = Add(new Column
         {
             Anchors = Anchors.Fill, Spacing = 20, Align = Align.Stretch, Visible = false,
@@ -64,14 +67,11 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
                     Children =
                     {
                         _imageSlimeIcon,
-                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite, _buttonArchive } } } },
+                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite } } } },
                     },
                 },
                 _pageTabs,
-                new ScrollPane(new Column { Align = Align.Stretch, Children = { _pages[0], _pages[1], _pages[2] } }, endsInside: true)
-                {
-                    Grow = 1, Margin = new Edges(0, 0, -30, 0), // its thumb stands beside the panel's other contents
-                },
+                new Control { Grow = 1, Children = { page } },
                 _leave, new Row { OwnAlign = Align.End, Spacing = 24, Align = Align.Center, Children = { _textSellPrice, _buttonSell } },
             },
         });
@@ -82,7 +82,6 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         OpenPage(0);
         _buttonRename.Clicked = () => Act(Rename);
         _toggleFavorite.Clicked = () => Act(ToggleFavorite);
-        _buttonArchive.Clicked = () => Act(Archive);
         _buttonSell.Clicked = () => Act(slime => Sell(slime).Forget("Selling a slime"));
     }
 
@@ -142,7 +141,6 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _textName.Value = _slime.ObjectName;
         _starGrade.SetGrade(_slime.SlimeData.StarGrade);
         _toggleFavorite.Color = _slime.Context.IsFavorite ? JellyColor.Leaf : JellyColor.Milk;
-        _buttonArchive.Label = GameLocalization.Get("Panel", _slime.Context.IsInBungalow ? "Slime.TakeOut" : "Slime.ToBungalow");
         _textSellPrice.Set(_slime.GetPriceSellByGem());
         _textLeave.Value = SlimeWords.DescribeLeaving(_slime);
         _leave.Visible = _textLeave.Value.Length > 0;
