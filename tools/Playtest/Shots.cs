@@ -15,6 +15,12 @@ public static class Shots
         }),
         ("title-quit", p => ClickNamed(p, "Quit")),
         OnFarm("hud", _ => { }),
+        OnFarm("hud-night", p =>
+        {
+            Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = 0.83f;
+            p.Wait(3);
+            ChooseSlime(p);
+        }),
         OnFarm("hud-menu", p => p.Point(Places.Find("Hud.Favourites"))),
         OnFarm("building-menu", p => Hold(p, "Windmill")),
         OnFarm("farm-house-menu", p => Hold(p, "FarmHouse")),

@@ -13,5 +13,8 @@ public class SidePanel : ScreenPanel
         Width = 730;
     }
 
-    protected override float Fit(float content, float room) => Math.Min(content, room - Top - Theme.ScreenMargin);
+    /// <summary>For content that fills whatever it gets.</summary>
+    public float WantedHeight { get; init; }
+
+    protected override float Fit(float content, float room) => Math.Min(Math.Max(content, WantedHeight), room - Top - Theme.ScreenMargin);
 }

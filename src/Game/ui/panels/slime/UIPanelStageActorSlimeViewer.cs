@@ -8,7 +8,7 @@ public sealed class UIPanelStageActorSlimeViewerView : UIViewBase
         Detail.Gone = HideNormal;
         Body.Add(new SidePanel("UI/slimes")
         {
-            TitleKey = "Slime.Details", Width = 620, MinHeight = 860, Closed = HideNormal, Children = { Detail },
+            TitleKey = "Slime.Details", Width = 620, WantedHeight = 860, Closed = HideNormal, Children = { Detail },
         });
     }
 
