@@ -14,6 +14,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
     readonly IconButton _buttonRename = new("UI/glyph-edit", 48, 0.56f) { Name = "RenameSlime" };
     readonly IconButton _toggleFavorite = new("UI/heart", 48, 0.7f) { Name = "FavouriteSlime" };
+    readonly JellyButton _buttonArchive = new() { Name = "SlimeToBungalow", Height = 48 };
     readonly TabBar _pageTabs = new("", "", "");
     readonly Control[] _pages;
     readonly Text _textGrowthTitle = new() { Style = Theme.Body, Color = Theme.SoftInk };
@@ -67,7 +68,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
                     Children =
                     {
                         _imageSlimeIcon,
-                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite } } } },
+                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite, _buttonArchive } } } },
                     },
                 },
                 _pageTabs,
@@ -82,6 +83,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         OpenPage(0);
         _buttonRename.Clicked = () => Act(Rename);
         _toggleFavorite.Clicked = () => Act(ToggleFavorite);
+        _buttonArchive.Clicked = () => Act(Archive);
         _buttonSell.Clicked = () => Act(slime => Sell(slime).Forget("Selling a slime"));
     }
 
@@ -141,6 +143,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _textName.Value = _slime.ObjectName;
         _starGrade.SetGrade(_slime.SlimeData.StarGrade);
         _toggleFavorite.Color = _slime.Context.IsFavorite ? JellyColor.Leaf : JellyColor.Milk;
+        _buttonArchive.Label = GameLocalization.Get("Panel", _slime.Context.IsInBungalow ? "Slime.TakeOut" : "Slime.ToBungalow");
         _textSellPrice.Set(_slime.GetPriceSellByGem());
         _textLeave.Value = SlimeWords.DescribeLeaving(_slime);
         _leave.Visible = _textLeave.Value.Length > 0;
