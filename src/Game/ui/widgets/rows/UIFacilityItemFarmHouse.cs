@@ -1,22 +1,29 @@
 namespace SlimeFarm;
 
-/// <summary>The farm in numbers: how many slimes, buildings and steps of ground there are, and how many there may be.</summary>
+/// <summary>The farm in numbers: how many slimes, beds in the bungalow, buildings and steps of ground there are, and how many there may be.</summary>
 public sealed class UIFacilityItemFarmHouse : UIComponentBase
 {
     readonly Text _textActiveSlimeCount = NewNumber();
+    readonly Text _textBungalow = NewNumber();
     readonly Text _textBuildingCount = NewNumber();
     readonly Text _textFarmSize = NewNumber();
+    readonly Fact _bungalow;
 
-    public UIFacilityItemFarmHouse() => Children.Add(new Row
+    public UIFacilityItemFarmHouse()
     {
-        Spacing = 32,
-        Children =
+        _bungalow = NewFact("UI/bed", "Bungalow.Resting", _textBungalow);
+        Children.Add(new Row
         {
-            NewFact("UI/slimes", "FarmHouse.SlimeCount", _textActiveSlimeCount),
-            NewFact("UI/build", "FarmHouse.BuildingCount", _textBuildingCount),
-            NewFact("UI/glyph-width", "FarmHouse.GroundSize", _textFarmSize),
-        },
-    });
+            Spacing = 32,
+            Children =
+            {
+                NewFact("UI/slimes", "FarmHouse.SlimeCount", _textActiveSlimeCount),
+                _bungalow,
+                NewFact("UI/build", "FarmHouse.BuildingCount", _textBuildingCount),
+                NewFact("UI/glyph-width", "FarmHouse.GroundSize", _textFarmSize),
+            },
+        });
+    }
 
     public override void Refresh(GameStage currentStage)
     {
@@ -28,6 +35,9 @@ public sealed class UIFacilityItemFarmHouse : UIComponentBase
         _textBuildingCount.Value =
             $"{mine.Sum(kind => currentStage.Data.Props.GetBuildingCount(kind.eBuildingType))} / {mine.Sum(currentStage.Logic.GetFacilityMaxAmount)}";
         var farm = currentStage.Data.Contents.Context;
+        var beds = farm.SlimeBungalowController.GetActiveBungalowSeatCount();
+        _bungalow.Visible = beds > 0;
+        _textBungalow.Value = $"{currentStage.Data.Actors.BungalowSlimeCount} / {beds}";
         _textFarmSize.Value = $"{farm.StageGroundSize} / {farm.StageGroundSizeMax}";
     }
 
