@@ -30,6 +30,19 @@ public sealed class AmbientBuildingTests
     }
 
     [Fact]
+    public void TheyCallButterfliesThatFlyForAMinuteAtMost()
+    {
+        _farm.Build(EBuildingType.FloweryPath);
+        Tick(_farm.Contents.FloweryPathController, 10);
+        PlayedFarm.Pass(5);
+        var butterfly = Assert.Single(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_ButterflyOfFlowers>());
+        Assert.Equal(Vector2.One, butterfly.Transform.LocalScale);
+        Assert.InRange(butterfly.GetLocalPosition().Y, 0.01f, 0.5f);
+        PlayedFarm.Pass(60);
+        Assert.False(butterfly.IsValid);
+    }
+
+    [Fact]
     public void AFountainHasRoomForThreeAndCountsOnlyWhileSomebodyBathes()
     {
         var fountain = _farm.Build(EBuildingType.Fountain).Get<StagePropBuilding_Fountain>()!;

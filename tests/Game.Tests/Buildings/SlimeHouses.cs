@@ -88,9 +88,12 @@ sealed class SlimeHouses
             (definition.BungalowSeatCount, definition.BungalowSeatCountMax) = (1, 3);
         foreach (var costs in known.OfType<BuildingEnv>())
             costs.BungalowSeatCosts = new() { [2] = 60 };
+        var butterfly = new NpcData { guid = "butterfly", title = "Butterfly1", ObjectName = "Butterfly", ShouldPersist = false };
+        Templates.Register(butterfly, new Template("Butterfly", static thing =>
+            thing.Add(new StageActor_ButterflyOfFlowers { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
         Services.Add(new MasterData(new GameDatabase(
         [
-            .. known, .. kinds.Select(NewBuilding), Baguette, Stranger, Child, Adult,
+            .. known, .. kinds.Select(NewBuilding), Baguette, Stranger, Child, Adult, butterfly,
             new BuffData { guid = "fire", title = "Campfire", name = "Campfire" },
             new BuffData { guid = "flowers", title = "FloweryPath", ApplyInterval = 10, ApplyRadius = 1, Duration = 5 },
             new BuffData { guid = "bath", title = "Fountain", ApplyInterval = 10, Duration = 5, TargetType = EBuffTargetType.Custom },
