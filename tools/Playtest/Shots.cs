@@ -87,6 +87,29 @@ public static class Shots
             p.Wait(0.4f);
             ClickNamed(p, $"Slime{slime.InstanceID}");
         }),
+        OnFarm("fountain", p =>
+        {
+            Farms.Buy(p, "Fountain", -2.2f);
+            for (var i = 0; i < 3; i++)
+                Farms.AddSlime();
+            p.Wait(2);
+            Farms.WelcomeNewSlimes();
+            foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
+                slime.BehaviorAI.RunCommand(EBehaviorType.UseFountain, 0, clearQueuedCommands: true);
+            var bath = Farms.Find("Fountain").Get<StagePropBuilding_Fountain>()!;
+            p.WaitUntil(() => !bath.IsSeatable(), 20);
+        }),
+        OnFarm("lantern-show", p =>
+        {
+            Farms.AddGems(200000);
+            Farms.Buy(p, "Luminarie", -2.2f);
+            Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = 0.8f;
+            var (arch, show) = (Farms.Find("Luminarie"), Farms.Find("Luminarie").Get<StagePropBuilding_Luminarie>()!.InstanceData!);
+            show.EventType = Data_BuildingLuminarie.EEventType.Ready;
+            Farms.Current.Logic.TryLuminarieStartEvent(arch.InstanceID, show);
+            show.WaitForSlimeRemainTime = 5;
+            p.Wait(14);
+        }),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
         OnFarm("new-slime-mythic", p =>
         {
@@ -164,7 +187,7 @@ public static class Shots
         crops.AddItem(EItemType.Food_Carrot, 1204);
         foreach (var dish in farm.Data.MasterData.FoodData.DataList.Where(static food => food.CookingTime > 0).Take(5))
             dishes.AddItem(dish.ItemType, dish.CookingCount);
-        foreach (var (item, amount) in new[] { (EItemType.Food_Baguette, 4), (EItemType.Food_Salad, 10), (EItemType.Food_StrawberryToast, 1) })
+        foreach (var (item, amount) in new[] { (EItemType.Food_Baguette, 4), (EItemType.Food_Salad, 10), (EItemType.Food_Popcorn, 1) })
             new BM_RestaurantStartCooking(farm.Data.MasterData.FoodData.GetFood(item)!, amount).Invoke();
         player.Wait(5);
         player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)));

@@ -18,8 +18,12 @@ public static class TimeUtils
     }
 
     /// <summary>"01h 02m 05s" in the player's language.</summary>
-    public static string GetRemainTimeStringLocalized(int seconds) => GetRemainTimeString(
-        seconds, GameLocalization.GetDefault("Hour(h)"), GameLocalization.GetDefault("Minute(m)"), GameLocalization.GetDefault("Second(s)"));
+    public static string GetRemainTimeStringLocalized(int seconds)
+    {
+        return GetRemainTimeString(seconds, Word("Hour(h)"), Word("Minute(m)"), Word("Second(s)"));
+
+        static string Word(string key) => GameLocalization.GetDefault(key);
+    }
 
     /// <summary>"12:34:56"; hours are left out while they are 0.</summary>
     public static string GetRemainTimeString_13(int seconds)

@@ -11,7 +11,8 @@ public sealed class RestaurantTests
     /// <summary>Cooked in eight seconds, two pieces at a time.</summary>
     static readonly FoodData Soup = new()
     {
-        guid = "soup", title = "Soup", ItemType = EItemType.Food_VegetableSoup, StoreBuildingType = EBuildingType.Restaurant, nutrition = 30,
+        guid = "soup", title = "Soup", ItemType = EItemType.Food_VegetableSoup, StoreBuildingType = EBuildingType.Restaurant,
+        nutrition = 30,
         CookingTime = 8, CookingCount = 2, CookingIngredients = { [EItemType.Food_Carrot] = 2, [EItemType.Food_Wheat] = 1 },
         PricePurchase = { [EItemType.Gem] = 41 }, PriceRecipe1 = 60,
     };
@@ -24,7 +25,8 @@ public sealed class RestaurantTests
 
     static readonly SlimeData SoupLover = new()
     {
-        guid = "soup lover", title = "SoupLover", ObjectName = "SoupLover", EvolveFavorieFoodExp = { [PlayedFarm.Carrot] = 20, [Soup] = 30 },
+        guid = "soup lover", title = "SoupLover", ObjectName = "SoupLover",
+        EvolveFavorieFoodExp = { [PlayedFarm.Carrot] = 20, [Soup] = 30 },
         InitialStat = PlayedFarm.Baby.InitialStat, BehaviorSpeed = PlayedFarm.Baby.BehaviorSpeed,
     };
 

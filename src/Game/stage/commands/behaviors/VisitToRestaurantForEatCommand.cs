@@ -31,7 +31,8 @@ public sealed class VisitToRestaurantForEatCommand : VisitCommand
 
     bool CanAfford()
     {
-        if (!Actor.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant) || !restaurant.Inventory.TryGetAllFoodData(out var foods))
+        if (!Actor.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant)
+            || !restaurant.Inventory.TryGetAllFoodData(out var foods))
             return false;
         var gems = Actor.Inventory.GetItemCount(EItemType.Gem);
         return foods.Any(food => food.GetPricePurhcaseByGem() <= gems);
@@ -48,9 +49,14 @@ public sealed class VisitToRestaurantForEatCommand : VisitCommand
         finally
         {
             if (Actor.IsValid)
-                End(isServed ? EStageCommandState.Success : EStageCommandState.Failed);
+                Leave(isServed);
         }
+    }
+
+    void Leave(bool isServed)
+    {
         if (!isServed)
             Actor.Interaction.ShowEmote(EBehaviorType.Die);
+        End(isServed ? EStageCommandState.Success : EStageCommandState.Failed);
     }
 }

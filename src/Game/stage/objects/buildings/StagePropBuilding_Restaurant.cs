@@ -29,10 +29,7 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
         thing.Add(new StagePropBuilding_Restaurant
         {
             FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f),
-            Pot = pot.Add(new SheetPlayer
-            {
-                Frames = [.. Enumerable.Range(0, PotFrames).Select(static i => Assets.Sprite($"Building/Restaurant_Pot_{i}")).OfType<Sprite>()],
-            }),
+            Pot = pot.Add(new SheetPlayer { Frames = [.. Enumerable.Range(0, PotFrames).Select(GetPotFrame).OfType<Sprite>()] }),
             Sign = sign,
         });
     }
@@ -52,6 +49,8 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
         base.OnDestroyed();
         Forget();
     }
+
+    static Sprite? GetPotFrame(int frame) => Assets.Sprite($"Building/Restaurant_Pot_{frame}");
 
     void Init()
     {

@@ -27,7 +27,8 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
                             Width = 517, Spacing = 8, Align = Align.Stretch,
                             Children =
                             {
-                                new PanelText("Restaurant.Orders", Theme.Name), new UIRestaurantOrders { Height = 290, Completed = ShowItemReward },
+                                new PanelText("Restaurant.Orders", Theme.Name),
+                                new UIRestaurantOrders { Height = 290, Completed = ShowItemReward },
                                 new PanelText("Restaurant.Stock", Theme.Name),
                                 new ScrollPane(_stock) { Grow = 1 },
                             },

@@ -9,7 +9,10 @@ public sealed class UIRestaurantOrders : UIComponentBase
 
     public UIRestaurantOrders()
     {
-        var list = new Column { Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _textNoCooking } };
+        var list = new Column
+        {
+            Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _textNoCooking },
+        };
         _cookingSlotPool = new RowPool<UIRestaurantCookingSlotItem>(list, static () => new UIRestaurantCookingSlotItem());
         Children.Add(new ScrollPane(list, endsInside: true) { Anchors = Anchors.Fill });
     }

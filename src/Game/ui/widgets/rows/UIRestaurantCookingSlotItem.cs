@@ -5,9 +5,9 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
 {
     const int StartSounds = 11;
 
-    readonly Well _well = new() { Size = new Vector2(106, 90) };
+    readonly Well _well = new() { Size = new Vector2(94) };
     readonly Image _imageFill = new() { Anchors = Anchors.Fill, Margin = 8, FillWay = FillWay.Up };
-    readonly Text _textName = new() { Style = Theme.Button, Color = Theme.Ink };
+    readonly Text _textName = new() { Style = Theme.Body with { Weight = FontWeight.ExtraBold }, Color = Theme.Ink };
     readonly Pill _textCount = new();
     readonly Text _textState = new() { Style = Theme.Caption, Color = Theme.SoftInk };
     readonly Row _materials = new() { Spacing = 14 };
@@ -21,19 +21,19 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
         _materialCounts = new RowPool<IngredientCount>(_materials, static () => new IngredientCount());
         _well.Picture.Silhouette = Theme.Line;
         _well.Children.Add(_imageFill);
-        Height = 114;
+        Height = 118;
         Children.Add(new Row
         {
-            Anchors = Anchors.Fill, Padding = new Edges(Theme.CardPadding, Theme.CardPadding, 16, Theme.CardPadding), Spacing = 16, Align = Align.Center,
+            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 12, Align = Align.Center,
             Children =
             {
                 _well,
                 new Column
                 {
-                    Grow = 1, Spacing = 4,
+                    Grow = 1,
                     Children =
                     {
-                        new Row { Spacing = 12, Align = Align.Center, Children = { _textName, _textCount } }, _textState, _materials,
+                        _textName, new Row { Spacing = 12, Align = Align.Center, Children = { _textCount, _textState } }, _materials,
                     },
                 },
                 _buttonCancel,
@@ -55,7 +55,7 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
         }
         Services.Get<MasterData>().FoodData.TryGetData(slot.FoodGuid, out var food);
         _well.Picture.Sprite = _imageFill.Sprite = food?.icon;
-        _textName.Value = food?.GetObjectName() ?? "";
+        _textName.Value = $"{food?.GetObjectName()} x {NumberUtils.ToWithComma(slot.RequestItemCount)}";
         _buttonCancel.Name = $"Cancel{food?.name}";
         Show(slot);
     }
@@ -86,16 +86,22 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
     void Show(CookingSlot slot)
     {
         _textCount.Value = $"{NumberUtils.ToWithComma(slot.CompleteItemCount)} / {NumberUtils.ToWithComma(slot.RequestItemCount)}";
+        _textCount.Visible = slot.IsStarted && !slot.IsWaitForMaterials();
         _textState.Value = Describe(slot);
         _buttonCancel.Visible = !slot.IsDone();
         _materials.Visible = slot.IsWaitForMaterials();
-        if (!_materials.Visible)
-            return;
+        if (_materials.Visible)
+            ShowMissing(slot);
+    }
+
+    /// <summary>An ingredient is taken for the whole order or not at all.</summary>
+    void ShowMissing(CookingSlot slot)
+    {
         _materialCounts.ReleaseAll();
         foreach (var (type, need) in slot.NeedMaterials)
         {
-            var used = slot.UsedMaterials.GetValueOrDefault(type);
-            _materialCounts.Get().Set(type, used < need ? $"{NumberUtils.ToWithComma(used)}/{NumberUtils.ToWithComma(need)}" : NumberUtils.ToWithComma(used), used >= need);
+            if (slot.UsedMaterials.GetValueOrDefault(type) < need)
+                _materialCounts.Get().Set(type, NumberUtils.ToWithComma(need), isEnough: false);
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class UIRestaurantFoodItem : Card
         Height = 122;
         Children.Add(new Row
         {
-            Anchors = Anchors.Fill, Padding = new Edges(Theme.CardPadding, Theme.CardPadding, 16, Theme.CardPadding), Spacing = 16, Align = Align.Stretch,
+            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 16, Align = Align.Stretch,
             Children =
             {
                 _well,
@@ -44,10 +44,10 @@ public sealed class UIRestaurantFoodItem : Card
         _textName.Color = isLocked ? Theme.FlatText : Theme.Ink;
         _ingredients.Visible = !isLocked;
         _textNeeds.Visible = isLocked;
-        _textNeeds.Value = isLocked ? GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = food.LimitFarmLevel }) : "";
+        _textNeeds.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = food.LimitFarmLevel });
         ShowIngredients(item);
         ShowButton(item, isLocked);
-        Tip = new Tip(food.GetObjectName(), Describe(item));
+        _well.Tip = new Tip(food.GetObjectName(), Describe(item));
     }
 
     void ShowIngredients(ItemData item)
@@ -88,8 +88,8 @@ public sealed class UIRestaurantFoodItem : Card
             """);
         foreach (var (type, count) in food.CookingIngredients)
             text.Append($"\n{GameLocalization.GetItemName(type)} x {NumberUtils.ToWithComma(count * item.ProductAmount)}");
-        var note = item.IsLockedForRecipe ? "hasRecipeString" : item.HasEverything ? "cookingPossiblityString" : "ingredientNotEnoughString";
-        return text.Append($"\n\n<b>{Word(note)}</b>").ToString();
+        var problem = item.IsLockedForRecipe ? "hasRecipeString" : item.HasEverything ? null : "ingredientNotEnoughString";
+        return text.Append($"\n\n<b>{Word(problem ?? "cookingPossiblityString")}</b>").ToString();
 
         static string Word(string key) => GameLocalization.GetProp_Building(key);
     }
