@@ -31,6 +31,9 @@ public sealed class LanternShow : Component
     /// <summary>Nothing new rises; what is in the air goes its way.</summary>
     public void Stop() => Tween.Kill(this);
 
+    /// <summary>The building was stored or is being moved; it says itself when the show goes on.</summary>
+    protected override void OnDisabled() => Stop();
+
     void SendRocket()
     {
         Firework.Launch(Object, new Vector2(Rng.Shared.Range(-0.9f, 0.9f), 0.4f), Rng.Shared.Range(1.3f, 2.4f), Pop);
