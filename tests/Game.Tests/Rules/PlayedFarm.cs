@@ -36,6 +36,7 @@ sealed class PlayedFarm
     public static FoodData Carrot { get; } = new()
     {
         guid = "carrot", title = "Carrot", ItemType = EItemType.Food_Carrot, nutrition = 20, StoreBuildingType = EBuildingType.Windmill,
+        PricePurchase = { [EItemType.Gem] = 40 },
     };
 
     public static SlimeData Grown { get; } = NewKind("Grown", null);

@@ -40,6 +40,23 @@ public sealed class QuestionTests
     }
 
     [Fact]
+    public void Who_answers_with_the_keyboard_goes_on_where_he_was()
+    {
+        using var loop = FrameLoop.Enter();
+        var button = Ui.Main.Add(new JellyButton("?") { Clicked = static () => { } });
+        Press(Key.Tab);
+        var before = Ui.Focused;
+        var answer = Ask(EUIPanel.DialogBox);
+        Pass(1);
+        Press(Key.Return);
+        Pass(1);
+        Assert.True(Answer(answer));
+        Assert.NotNull(before);
+        Assert.Same(before, Ui.Focused);
+        button.Remove();
+    }
+
+    [Fact]
     public void A_new_notice_stays_its_full_time()
     {
         _ui.Interactions.ShowNotiBox("One");
@@ -58,6 +75,14 @@ public sealed class QuestionTests
     static bool? Answer(Task<bool> task) => task.IsCompleted ? task.Result : null;
 
     static void Press(string button) => (Ui.Find(button) as Pressable)?.Click();
+
+    static void Press(Key key)
+    {
+        Input.FeedKey(key, true);
+        Pass(0.1f);
+        Input.FeedKey(key, false);
+        Pass(0.1f);
+    }
 
     static void Pass(float seconds)
     {

@@ -1,0 +1,66 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>Food that the player puts down with the pointer.</summary>
+[Collection("Loop")]
+public sealed class ServingTests
+{
+    readonly PlayedFarm _farm = new();
+
+    [Fact]
+    public void Each_click_serves_one_more_until_the_gems_are_gone_or_the_player_has_had_enough()
+    {
+        Order(new BM_PurchaseFood(PlayedFarm.Carrot));
+        Click(1);
+        Click(2);
+        Click(3);
+        Assert.Equal((2, 20), (CountFood(), Gems));
+
+        Press(Key.Escape);
+        Assert.False(_farm.Stage.Managers.Cursor.IsWorking);
+        _farm.Player.Inventory.AddItem(EItemType.Gem, 100);
+        Click(0);
+        Assert.Equal((2, 120), (CountFood(), Gems));
+    }
+
+    [Fact]
+    public void Food_from_a_store_costs_nothing_and_ends_with_the_store()
+    {
+        var store = new GameItemInventory();
+        store.AddItem(PlayedFarm.Carrot.ItemType, 1);
+        Order(new BM_TakeFoodOut(store, PlayedFarm.Carrot));
+        Click(1);
+        Click(2);
+        Assert.Equal((1, 100), (CountFood(), Gems));
+        Assert.False(_farm.Stage.Managers.Cursor.IsWorking);
+    }
+
+    int Gems => _farm.Player.Inventory.GetItemCount(EItemType.Gem);
+
+    int CountFood() => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count();
+
+    static void Order(BM_Base command)
+    {
+        using (FrameLoop.Enter())
+            command.Invoke();
+        PlayedFarm.Pass(0.5f);
+    }
+
+    void Click(float x)
+    {
+        Input.FeedPointer(_farm.Stage.Managers.Camera.MainCamera.WorldToScreen(_farm.Stage.View.GOObjectContainer.Transform.ToWorld(new Vector2(x, 0))));
+        Input.FeedButton(PointerButton.Left, true);
+        PlayedFarm.Pass(0.05f);
+        Input.FeedButton(PointerButton.Left, false);
+        PlayedFarm.Pass(0.3f);
+    }
+
+    static void Press(Key key)
+    {
+        Input.FeedKey(key, true);
+        PlayedFarm.Pass(0.05f);
+        Input.FeedKey(key, false);
+        PlayedFarm.Pass(0.3f);
+    }
+}

@@ -1,0 +1,43 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>The list of everybody who lives on the farm.</summary>
+[Collection("Loop")]
+public sealed class SlimeListTests
+{
+    readonly PlayedFarm _farm = new();
+
+    [Fact]
+    public void The_richest_comes_first_until_the_order_is_turned_and_who_was_sold_is_gone()
+    {
+        var (poor, rich, middling) = (_farm.AddSlime(), _farm.AddSlime(), _farm.AddSlime());
+        poor.Inventory.SetItemCount(EItemType.Gem, 1);
+        rich.Inventory.SetItemCount(EItemType.Gem, 100);
+        middling.Inventory.SetItemCount(EItemType.Gem, 10);
+
+        using var loop = FrameLoop.Enter();
+        _farm.Stage.Data.UISetting.UpdateSlimeSort(ESlimeSortingType.StoredGemAmount, ESlimeSortingOrder.Descending);
+        _farm.Stage.UI.Show(EUIPanel.MobileMainSlime);
+        Assert.Equal([rich, middling, poor], Shown(rich, middling, poor));
+
+        (Ui.Find("SortDirection") as Pressable)!.Click();
+        Assert.Equal([poor, middling, rich], Shown(rich, middling, poor));
+
+        new BM_SlimeSell(middling).Invoke();
+        Assert.Equal([poor, rich], Shown(rich, middling, poor));
+    }
+
+    /// <summary>Those of the slimes that are in the list, from its upper left.</summary>
+    static StageActor_Slime[] Shown(params StageActor_Slime[] slimes)
+    {
+        PlayedFarm.Pass(1);
+        return
+        [
+            .. slimes.Select(static slime => (Slime: slime, Ui.Find($"Slime{slime.InstanceID}")?.ScreenBounds))
+                .Where(static cell => cell.ScreenBounds != null)
+                .OrderBy(static cell => cell.ScreenBounds!.Value.Top).ThenBy(static cell => cell.ScreenBounds!.Value.Left)
+                .Select(static cell => cell.Slime),
+        ];
+    }
+}
