@@ -9,6 +9,7 @@ public sealed class UseFountainPoolCommand(StagePropBuilding_Fountain fountain) 
     static readonly Vector2 Bathing = new(0.7f, 0.5f);
 
     Transform? _seat;
+    bool _isInWater;
 
     protected override void Begin()
     {
@@ -27,6 +28,15 @@ public sealed class UseFountainPoolCommand(StagePropBuilding_Fountain fountain) 
         Steps.Enqueue(new IntervalCommand(JumpSeconds));
     }
 
+    /// <summary>A pat that has not called it out of the water leaves it as large as on land.</summary>
+    protected override void Watch()
+    {
+        if (!_isInWater)
+            return;
+        Actor.Viewer.VisualRoot.LocalScale = Bathing;
+        Actor.Animator.Play(AnimNamesHash.Bathe);
+    }
+
     protected override void OnEnd(bool hasSucceeded)
     {
         if (_seat == null)
@@ -41,7 +51,7 @@ public sealed class UseFountainPoolCommand(StagePropBuilding_Fountain fountain) 
     {
         Actor.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Prop_Building_Front);
         Tween.Scale(Actor.Viewer.VisualRoot, Bathing, JumpSeconds).Ease(Ease.InBack);
-        Jump(place).OnComplete(() => fountain.Seat(seat, Actor)); // which refuses when the seat was given back meanwhile
+        Jump(place).OnComplete(() => _isInWater = fountain.Seat(seat, Actor)); // which refuses when the seat was given back meanwhile
     }
 
     void JumpOut(Vector2 shore)
@@ -61,6 +71,6 @@ public sealed class UseFountainPoolCommand(StagePropBuilding_Fountain fountain) 
     {
         Actor.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
         fountain.Unseat(_seat!, Actor);
-        _seat = null;
+        (_seat, _isInWater) = (null, false);
     }
 }
