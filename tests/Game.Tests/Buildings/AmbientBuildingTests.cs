@@ -22,7 +22,7 @@ public sealed class AmbientBuildingTests
         Assert.Equal(0, pleased);
         Tick(paths, 1);
         Assert.Equal((1, true, false), (pleased, HasJoy(near, "flowers"), HasJoy(far, "flowers")));
-        Assert.Contains(near.Context.Statistics.GetTopByScore(success: true, 3), static memory => memory.Type == EBehaviorType.UseFloweryPath);
+        Assert.Equal(EBehaviorType.UseFloweryPath, near.Context.Statistics.GetTopByScore(success: true, 1).Single().Type);
 
         SlimeHouses.Do(() => path.SetInstall(false));
         Tick(paths, 30);
@@ -61,7 +61,8 @@ public sealed class AmbientBuildingTests
 
         PlayedFarm.PassUntil(() => bath.SlimeCountInPool == 0 && fountain.CanBeMoved);
         PlayedFarm.Pass(1);
-        Assert.All(bathers, static slime => Assert.Equal((0, Vector2.One), (slime.GetLocalPosition().Y, slime.Viewer.VisualRoot.LocalScale)));
+        Assert.All(bathers, static slime =>
+            Assert.Equal((0, Vector2.One), (slime.GetLocalPosition().Y, slime.Viewer.VisualRoot.LocalScale)));
     }
 
     [Fact]

@@ -3,8 +3,8 @@ namespace SlimeFarm;
 /// <summary>Lets buildings do good to the slimes around them whenever their buff is due.</summary>
 /// <param name="title">Of the buff.</param>
 /// <param name="memory">What the slimes remember of it.</param>
-public abstract class Data_BuildingAmbientControllerBase<T>(string title, EBehaviorType? memory) : Data_BuildingWithBuffControllerBase<T>(title)
-    where T : Data_BuildingAmbient, new()
+public abstract class Data_BuildingAmbientControllerBase<T>(string title, EBehaviorType? memory)
+    : Data_BuildingWithBuffControllerBase<T>(title) where T : Data_BuildingAmbient, new()
 {
     const int Impression = 10;
 

@@ -2,7 +2,7 @@ using static SlimeFarm.Data_BuildingLuminarie;
 
 namespace SlimeFarm;
 
-/// <summary>Leads each lantern arch from one show to the next. Everybody around is glad when the lamps are ready, and after the show.</summary>
+/// <summary>Leads each lantern arch from one show to the next. All are glad when the lamps are ready, and after the show.</summary>
 public sealed class Data_BuildingLuminarieController()
     : Data_BuildingAmbientControllerBase<Data_BuildingLuminarie>("Luminarie", EBehaviorType.UseLuminary)
 {

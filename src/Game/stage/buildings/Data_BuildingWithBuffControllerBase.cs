@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Gives each new building of its kind the buff with the kind's title, and lets time pass for those that stand on the farm.</summary>
+/// <summary>Gives each new building of a kind the buff with the kind's title, and lets time pass for all that stand.</summary>
 public abstract class Data_BuildingWithBuffControllerBase<T>(string title) : Data_BuildingBuffControllerBase<T>
     where T : Data_BuildingWithBuff, new()
 {

@@ -16,7 +16,8 @@ public sealed partial class GameStageLogic
             return false;
         slime.CommandRunner.SetActive(false); // the command that has led it here still has to end
         slime.BehaviorAI.StopAI();
-        var door = slime.RootTransform.ToLocal(bungalow.Get<StagePropBuilding_SlimeBungalow>()?.Door.Position ?? bungalow.GetWorldPosition());
+        var entrance = bungalow.Get<StagePropBuilding_SlimeBungalow>()?.Door ?? bungalow.Transform;
+        var door = slime.RootTransform.ToLocal(entrance.Position);
         slime.Viewer.LookAtForLocalPosition(door);
         Tween.Scale(slime.Transform, SizeAtDoor, IntoBedSeconds);
         Tween.Jump(slime.Transform, door, Rng.Shared.Range(0.05f, 0.15f), IntoBedSeconds).Ease(Ease.OutCubic)

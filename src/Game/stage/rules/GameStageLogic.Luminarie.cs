@@ -2,7 +2,7 @@ namespace SlimeFarm;
 
 public sealed partial class GameStageLogic
 {
-    /// <summary>Starts a show of lights, to which every slime on the farm comes, even out of its sleep; false while the lamps are not ready.</summary>
+    /// <summary>Starts a show of lights, to which all slimes come, even out of their sleep; false while the lamps are not ready.</summary>
     public bool TryLuminarieStartEvent(int instanceId, Data_BuildingLuminarie luminarieData)
     {
         if (luminarieData.EventType != Data_BuildingLuminarie.EEventType.Ready)

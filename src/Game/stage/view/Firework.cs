@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>One rocket: it rises, bursts into rings of sparks, and is gone with the last of them. By night it lights what is around.</summary>
+/// <summary>One rocket: it rises, bursts into rings of sparks, and is gone with the last of them. It lights the night.</summary>
 public sealed class Firework : Component, IUpdate
 {
     const int Sparks = 45;

@@ -47,7 +47,9 @@ public sealed class LanternShow : Component
         transform.LocalPosition = new Vector2(Rng.Shared.Range(-0.5f, 0.5f), 0.3f);
         transform.LocalScale = Vector2.Zero;
         Tween.Scale(transform, Rng.Shared.Range(0.6f, 0.9f), 1).Ease(Ease.OutBack);
-        Tween.MoveXBy(transform, GameRandom.Direction1D(Rng.Shared.Range(0.1f, 0.25f)), Rng.Shared.Range(2f, 3f)).Ease(Ease.InOutSine).BackAndForth();
+        Tween.MoveXBy(transform, GameRandom.Direction1D(Rng.Shared.Range(0.1f, 0.25f)), Rng.Shared.Range(2f, 3f))
+            .Ease(Ease.InOutSine)
+            .BackAndForth();
         Tween.MoveYBy(transform, LanternHeight, LanternSeconds).Ease(Ease.InSine).OnComplete(lantern.Destroy);
         picture.Fade(2, delay: LanternSeconds - 2);
         Tween.Value(light, LanternLight, 0, 2, static (lamp, intensity) => lamp.Intensity = intensity).After(LanternSeconds - 2);

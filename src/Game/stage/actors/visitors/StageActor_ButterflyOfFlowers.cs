@@ -19,7 +19,9 @@ public sealed class StageActor_ButterflyOfFlowers : StageActor_Flyer
     }
 
     protected override void OnFlightBegins() =>
-        Tween.MoveYBy(Viewer.Renderer.Transform, Rng.Shared.Range(0.02f, 0.08f), Rng.Shared.Range(0.2f, 0.4f)).Ease(Ease.InOutSine).BackAndForth();
+        Tween.MoveYBy(Viewer.Renderer.Transform, Rng.Shared.Range(0.02f, 0.08f), Rng.Shared.Range(0.2f, 0.4f))
+            .Ease(Ease.InOutSine)
+            .BackAndForth();
 
     protected override void OnFlightEnds()
     {

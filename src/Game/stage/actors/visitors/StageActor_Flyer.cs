@@ -64,7 +64,8 @@ public abstract class StageActor_Flyer : StageActorBase
         for (var i = 1; i < points.Length; i++)
             length += Vector2.Distance(points[i - 1], points[i]);
         OnFlightBegins();
-        Tween.Path(Transform, points, Math.Clamp(length / DrawSpeed(GetDayPhase()), ShortestFlight, LongestFlight), at => LookAhead(points, at))
+        var seconds = Math.Clamp(length / DrawSpeed(GetDayPhase()), ShortestFlight, LongestFlight);
+        Tween.Path(Transform, points, seconds, at => LookAhead(points, at))
             .Ease(Ease.InOutSine)
             .OnComplete(Rest);
     }

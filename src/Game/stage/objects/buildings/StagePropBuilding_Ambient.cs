@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace SlimeFarm;
 
-/// <summary>A building that does good every so often: it is livelier for a moment then, and tells the pointer how long that takes.</summary>
+/// <summary>A building that does good every so often: it is lively for a moment then, and tells the pointer when.</summary>
 public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> where T : Data_BuildingAmbient, new()
 {
     const float LivelySeconds = 1;
@@ -14,8 +14,11 @@ public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> w
 
     protected override void Hover(bool isHovered) => Text_NextBuffDesc.Show(isHovered);
 
-    protected override void OnBuffUpdated(T data) =>
-        Text_NextBuffDesc.Text = ((data.CachedBuffData?.ApplyInterval ?? 0) - data.ElapsedTime).ToString("N0", CultureInfo.InvariantCulture);
+    protected override void OnBuffUpdated(T data)
+    {
+        var left = (data.CachedBuffData?.ApplyInterval ?? 0) - data.ElapsedTime;
+        Text_NextBuffDesc.Text = left.ToString("N0", CultureInfo.InvariantCulture);
+    }
 
     protected override void OnBuffed(T data)
     {

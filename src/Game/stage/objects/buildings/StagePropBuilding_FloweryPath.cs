@@ -21,8 +21,8 @@ public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Da
             Text_NextBuffDesc = UIWorldNote.Build(thing, height: 0.45f),
             Petals = place.Add(new ParticleEmitter
             {
-                Sprite = EffectParts.Picture("Petal"), Tint = Color.Hex("#ffc4da"), Rate = 0.4f, Loops = true, Area = new Vector2(0.8f, 0.05f), Life = (2, 3),
-                Angle = (20, 100), Speed = (0.1f, 0.2f), Pull = new Vector2(0.04f, -0.09f), Spin = (-70, 70), Size = (0.3f, 0.5f),
+                Sprite = EffectParts.Picture("Petal"), Tint = Color.Hex("#ffc4da"), Rate = 0.4f, Loops = true,
+                Area = new Vector2(0.8f, 0.05f), Life = (2, 3), Angle = (20, 100), Speed = (0.1f, 0.2f), Pull = new Vector2(0.04f, -0.09f), Spin = (-70, 70), Size = (0.3f, 0.5f),
             }),
         });
     }
@@ -32,7 +32,8 @@ public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Da
     protected override void SetLively(bool isLively)
     {
         var (from, to) = isLively ? (Sway, StrongSway) : (StrongSway, Sway);
-        Tween.Value(BuildingProp.Viewer, from, to, 0.5f, static (viewer, amount) => viewer.UpdateShader_Wind(amount, SwaySpeed)).Ease(Ease.InOutSine);
+        Tween.Value(BuildingProp.Viewer, from, to, 0.5f, static (viewer, amount) => viewer.UpdateShader_Wind(amount, SwaySpeed))
+            .Ease(Ease.InOutSine);
     }
 
     protected override void OnBuffed(Data_BuildingFloweryPath data)

@@ -47,8 +47,8 @@ public sealed partial class StagePropBuilding_Fountain
 
         ParticleEmitter Spray(string anchor) => Place(anchor, new ParticleEmitter
         {
-            Sprite = EffectParts.Picture("Drop"), Tint = WaterBlue, Rate = 7, Loops = true, Area = new Vector2(0.1f, 0), Life = (0.25f, 0.4f),
-            Angle = (40, 140), Speed = (0.3f, 0.5f), Pull = new Vector2(0, -2), Size = (0.15f, 0.3f),
+            Sprite = EffectParts.Picture("Drop"), Tint = WaterBlue, Rate = 7, Loops = true, Area = new Vector2(0.1f, 0),
+            Life = (0.25f, 0.4f), Angle = (40, 140), Speed = (0.3f, 0.5f), Pull = new Vector2(0, -2), Size = (0.15f, 0.3f),
         });
 
         ParticleEmitter Place(string anchor, ParticleEmitter water) =>

@@ -22,10 +22,11 @@ public sealed class StagePropBuilding_PinwheelGarden : StagePropBuilding_Ambient
     /// <summary>A gust comes quickly and dies away slowly.</summary>
     protected override void SetLively(bool isLively)
     {
+        var (speed, seconds) = isLively ? (Whirl, SpeedUpSeconds) : (1, SlowDownSeconds);
         foreach (var wheel in _wheels)
         {
             Tween.Kill(wheel);
-            Tween.To(wheel, static w => w.Speed, isLively ? Whirl : 1, isLively ? SpeedUpSeconds : SlowDownSeconds, static (w, speed) => w.Speed = speed);
+            Tween.To(wheel, static w => w.Speed, speed, seconds, static (w, value) => w.Speed = value);
         }
     }
 }

@@ -4,7 +4,8 @@ namespace SlimeFarm;
 
 /// <summary>A building with a seat: tells whether it is free, how long its guest still stays, and sends the guest off in time.</summary>
 /// <param name="invitation">Key of what is said of a free seat.</param>
-public abstract class StagePropBuilding_Seat<T>(string invitation) : StagePropBuilding_Buff<T>, IStorageValidatable where T : Data_BuildingSeat, new()
+public abstract class StagePropBuilding_Seat<T>(string invitation) : StagePropBuilding_Buff<T>, IStorageValidatable
+    where T : Data_BuildingSeat, new()
 {
     public required UIWorldNote Text_NextBuffDesc { get; init; }
 

@@ -11,9 +11,8 @@ public sealed class UICommonManageBungalowSlimeList : UICommonManageSlimeList
 
     protected override int CountSeats(GameStage stage) => FindBungalow(stage)?.SeatCount ?? 0;
 
-    protected override int GetNextSeatCost(GameStage stage) => FindBungalow(stage) is { } bungalow && bungalow.IsAvailableToBuyNewSlimeSeat()
-        ? stage.Logic.GetNextSlimeBungalowSeatCost(bungalow)
-        : 0;
+    protected override int GetNextSeatCost(GameStage stage) =>
+        FindBungalow(stage) is { } bungalow && bungalow.IsAvailableToBuyNewSlimeSeat() ? stage.Logic.GetNextSlimeBungalowSeatCost(bungalow) : 0;
 
     static Data_BuildingSlimeBungalow? FindBungalow(GameStage stage) =>
         stage.Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var building)

@@ -68,7 +68,15 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
                     Children =
                     {
                         _imageSlimeIcon,
-                        new Column { Grow = 1, Spacing = 10, Align = Align.Stretch, Children = { _textName, _starGrade, new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite, _buttonArchive } } } },
+                        new Column
+                        {
+                            Grow = 1, Spacing = 10, Align = Align.Stretch,
+                            Children =
+                            {
+                                _textName, _starGrade,
+                                new Row { Spacing = 12, Children = { _buttonRename, _toggleFavorite, _buttonArchive } },
+                            },
+                        },
                     },
                 },
                 _pageTabs,

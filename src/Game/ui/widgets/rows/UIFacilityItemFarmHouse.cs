@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>The farm in numbers: how many slimes, beds in the bungalow, buildings and steps of ground there are, and how many there may be.</summary>
+/// <summary>The farm in numbers: how many slimes, guests of the bungalow, buildings and steps of ground there are and may be.</summary>
 public sealed class UIFacilityItemFarmHouse : UIComponentBase
 {
     readonly Text _textActiveSlimeCount = NewNumber();
