@@ -39,7 +39,7 @@ public sealed partial class GameStageLogic
             return false;
         slime.TakeOutFromBungalow();
         if (Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow))
-            slime.SetLocalPosition(bungalow.GetLocalPosition().OffsetX(-NextToDoor, NextToDoor));
+            slime.SetWorldPosition(slime.NavAgent.NavMap.Clamp(bungalow.GetWorldPosition().OffsetX(-NextToDoor, NextToDoor)));
         Effect.ShowSlimeJumpIntoTheWorld(slime);
         Effect.ShowTakeOutFromBungalow(slime);
         return true;
@@ -86,6 +86,7 @@ public sealed partial class GameStageLogic
         }
         if (isThere && slime.ArchiveToBungalow(bungalow.InstanceID))
         {
+            ClearReserveBy(slime); // a dish that it was served is for others now
             Effect.ShowArchiveToBungalow(slime);
             Effect.ShowBuildingTouchEffect(bungalow);
             bungalow.Get<StagePropBuilding_SlimeBungalow>()?.FeelIcon.ShowSleep(GoodNightSeconds);
