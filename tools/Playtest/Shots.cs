@@ -87,6 +87,22 @@ public static class Shots
             p.Wait(0.4f);
             ClickNamed(p, $"Slime{slime.InstanceID}");
         }),
+        OnFarm("merge-empty", p =>
+        {
+            Farms.Buy(p, "SlimeMerge", -2.3f);
+            p.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        }),
+        OnFarm("merge", p =>
+        {
+            Farms.Buy(p, "SlimeMerge", -2.3f);
+            AddGrownUps(p, 1);
+            p.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+            p.Wait(0.4f);
+            var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
+            ClickNamed(p, $"MergeLeft{slimes[^1].InstanceID}");
+            p.Wait(0.2f);
+            ClickNamed(p, $"MergeRight{slimes[^2].InstanceID}");
+        }),
         OnFarm("fountain", p =>
         {
             Farms.Buy(p, "Fountain", -2.2f);
@@ -165,6 +181,18 @@ public static class Shots
             player.Wait(2);
             open(player);
         }
+    }
+
+    /// <summary>Lets one slime of each evolved kind with so many stars come.</summary>
+    static void AddGrownUps(Player player, int stars)
+    {
+        foreach (var kind in Slimes.Where(kind => kind is { EvolveData: null, ShouldPersist: true } && kind.StarGrade == stars))
+        {
+            Farms.Current.Logic.TrySpawnSlime(kind, ERarity.Rare, Vector2.Zero, Vector2.One).Forget("Adding a slime");
+            player.Wait(0.3f);
+        }
+        player.Wait(1);
+        Farms.WelcomeNewSlimes();
     }
 
     /// <summary>Clicks on the first slime, which has a long name and longs for many things.</summary>

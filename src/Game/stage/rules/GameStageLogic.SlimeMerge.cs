@@ -32,6 +32,13 @@ public sealed partial class GameStageLogic
         return expectData.Count > 0;
     }
 
+    /// <summary>What the merge machine takes for two slimes of equal stars.</summary>
+    public int GetMergePrice(StageActor_Slime targetLeft, StageActor_Slime targetRight)
+    {
+        var rarity = (ERarity)(((int)targetLeft.Context.Rarity + (int)targetRight.Context.Rarity) / 2);
+        return Data.MasterData.DefaultGachaRatioData.GetNeedGemForMerge(Math.Clamp(targetLeft.SlimeData.StarGrade, 1, HighestStarGrade), rarity);
+    }
+
     /// <summary>Merges two slimes for gems. A pair of which nothing can become costs nothing.</summary>
     public void TrySlimeMerge(StageActor_Slime? targetLeft, StageActor_Slime? targetRight)
     {
@@ -43,8 +50,7 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.SlimeMergeFarmLevel(stars);
             return;
         }
-        var rarity = (ERarity)(((int)targetLeft.Context.Rarity + (int)targetRight.Context.Rarity) / 2);
-        var price = Data.MasterData.DefaultGachaRatioData.GetNeedGemForMerge(Math.Clamp(stars, 1, HighestStarGrade), rarity);
+        var price = GetMergePrice(targetLeft, targetRight);
         if (TryPay(price) && !MergeByCase(targetLeft, targetRight, stars))
             PlayerInventory.AddItem(EItemType.Gem, price);
     }

@@ -14,6 +14,7 @@ public static class PanelList
         [EUIPanel.FarmHouseFacility] = On<UIPanelFarmHouseFacilityPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.FarmHouseSetting] = On<UIPanelFarmHouseSettingPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.StageActorSlimeViewer] = On<UIPanelStageActorSlimeViewerPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.StageActorSlimeMerge] = On<UIPanelStageActorSlimeMergePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.StageActorSlimeNew] = On<UIPanelStageActorSlimeNewPresenter>(Ui.Main),
         [EUIPanel.BuildingBungalow] = On<UIPanelBuildingBungalowPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingLevelup] = On<UIPanelBuildingLevelupPresenter>(Ui.Main),

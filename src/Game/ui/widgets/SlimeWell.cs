@@ -20,9 +20,19 @@ public sealed class SlimeWell : Well
     public void Show(SlimeData kind, ERarity rarity)
     {
         Picture.ClearEffects();
-        Picture.Sprite = kind.icon;
+        (Picture.Sprite, Picture.Silhouette) = (kind.icon, null);
         Frame = GameColors.GetRarityColor(rarity);
+        _rarity.Visible = true;
         _rarity.SetRarity(rarity);
+    }
+
+    /// <summary>A place for somebody who is still to come.</summary>
+    public void ShowNobody()
+    {
+        Picture.ClearEffects();
+        (Picture.Sprite, Picture.Silhouette) = (Assets.Sprite("UI/unknown-slime"), Theme.Line);
+        Frame = null;
+        _rarity.Visible = false;
     }
 }
 

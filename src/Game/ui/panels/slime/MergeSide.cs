@@ -1,0 +1,44 @@
+namespace SlimeFarm;
+
+/// <summary>One of the two places in the merge panel: who is chosen for it, and below, who could be.</summary>
+public sealed class MergeSide : Column
+{
+    const float Hop = -10, HopSeconds = 0.2f;
+
+    readonly SlimeWell _chosen = new(120) { OwnAlign = Align.Center };
+    readonly LongList<UISlimeMergeItem> _gridView;
+    IReadOnlyList<StageActor_Slime> _slimes = [];
+    StageActor_Slime? _selected;
+
+    public MergeSide(string name)
+    {
+        _gridView = new LongList<UISlimeMergeItem>(static () => new UISlimeMergeItem(), (cell, index) =>
+        {
+            var slime = _slimes[index];
+            cell.SetSlime(slime, slime == _selected);
+            (cell.Name, cell.Clicked) = ($"{name}{slime.InstanceID}", () => Chosen(slime));
+        })
+        {
+            Columns = 3, CellWidth = UISlimeMergeItem.CellSize.X, RowHeight = UISlimeMergeItem.CellSize.Y, Spacing = new Vector2(8),
+            Padding = new Edges(2, 6, 2, 24),
+        };
+        (Grow, Spacing, Align) = (1, 14, Align.Stretch);
+        Children.Add(_chosen);
+        Children.Add(new ScrollPane(_gridView, endsInside: true) { Grow = 1 });
+    }
+
+    public Action<StageActor_Slime> Chosen { get; set; } = _ => { };
+
+    public void Show(IReadOnlyList<StageActor_Slime> slimes, StageActor_Slime? selected)
+    {
+        if (selected == null)
+            _chosen.ShowNobody();
+        else
+            _chosen.Show(selected);
+        if (selected != null && selected != _selected)
+            _chosen.Picture.PunchOffset(new Vector2(0, Hop), HopSeconds, vibrato: 1);
+        var isSameList = slimes.SequenceEqual(_slimes);
+        (_slimes, _selected) = (slimes, selected);
+        _gridView.SetCount(slimes.Count, toTop: !isSameList);
+    }
+}

@@ -1,0 +1,41 @@
+using SlimeFarm.Game.Tests.Buildings;
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>Choosing two slimes for the merge machine.</summary>
+[Collection("Loop")]
+public sealed class MergePanelTests
+{
+    readonly SlimeHouses _farm = new();
+
+    [Fact]
+    public void Two_grown_ups_with_equal_stars_are_sent_into_the_machine()
+    {
+        var machine = _farm.Build(EBuildingType.SlimeMerge);
+        var (baby, left, right, brighter) =
+            (_farm.AddSlime(), _farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger), _farm.AddSlime(SlimeHouses.Adult));
+
+        using var loop = FrameLoop.Enter();
+        WorldMessageBroker.Publish(new StagePropMouseUp(machine));
+        PlayedFarm.Pass(1);
+        Assert.Null(Ui.Find($"MergeLeft{baby.InstanceID}"));
+        Assert.Null(Ui.Find($"MergeLeft{brighter.InstanceID}")); // nothing shines brighter
+        Assert.Null(Ui.Find($"MergeRight{right.InstanceID}"));
+
+        Click($"MergeLeft{left.InstanceID}");
+        Assert.Null(Ui.Find($"MergeRight{left.InstanceID}"));
+        Assert.False(Ui.Find("Merge")!.IsEnabled);
+
+        Click($"MergeRight{right.InstanceID}");
+        Click("Merge");
+        var merge = _farm.Contents.SlimeMergeController.GetInstanceData(machine.InstanceID)!;
+        Assert.Equal((left.InstanceID, right.InstanceID), (merge.LeftSlimeId, merge.RightSlimeId));
+    }
+
+    static void Click(string name)
+    {
+        ((Pressable)Ui.Find(name)!).Click();
+        PlayedFarm.Pass(0.5f);
+    }
+}
