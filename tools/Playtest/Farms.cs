@@ -11,13 +11,25 @@ public static class Farms
     public static GameStage Current =>
         Managers.Stage.TryGetCurrent(out var stage) ? stage : throw new PlaytestException("no farm is played");
 
-    /// <summary>Starts a new farm in the first free slot and waits until it plays.</summary>
+    /// <summary>Starts a new farm in the first free slot for a player who needs no lessons, and waits until it plays.</summary>
     public static void Begin(Player player)
     {
-        player.WaitUntil(IsTitleShown);
-        Load(player, Managers.Stage.GetSaveFileProperties().FindIndex(static slot => slot.FarmLevel == 0));
+        BeginStory(player);
+        Current.Logic.TutorialSkip();
+        Managers.UI.HideUI(EUIPanel.CutScene);
+        if (!player.WaitUntil(IsPlaying, Patience))
+            throw new PlaytestException("the new farm does not begin to play");
         player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.StageActorSlimeNew), 2);
         WelcomeNewSlimes();
+    }
+
+    /// <summary>The same up to the first page of the opening; lessons follow.</summary>
+    public static void BeginStory(Player player)
+    {
+        player.WaitUntil(IsTitleShown);
+        Start(player, Managers.Stage.GetSaveFileProperties().FindIndex(static slot => slot.FarmLevel == 0));
+        if (!player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.CutScene), Patience))
+            throw new PlaytestException("the opening is not shown");
     }
 
     /// <summary>Puts the cards of newcomers away, which would catch the next click.</summary>

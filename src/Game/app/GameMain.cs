@@ -39,6 +39,8 @@ public sealed class GameMain : IDisposable
         using var _ = FrameLoop.Enter();
         UIMessageBroker.Reset();
         WorldMessageBroker.Reset();
+        TutorialBusRouter.Clear();
+        TutorialGateRouter.Clear();
         Assets.Load(_content);
         Services.Add(this);
         Services.Add(_window);

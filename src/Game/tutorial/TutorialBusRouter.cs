@@ -1,17 +1,11 @@
 namespace SlimeFarm;
 
-/// <summary>Hears what the player does during a lesson.</summary>
-public interface ITutorialEventBus
-{
-    void Publish(TutorialEvent e);
-}
-
 /// <summary>How the game tells a running tutorial what happens; there is none most of the time.</summary>
 public static class TutorialBusRouter
 {
-    public static ITutorialEventBus? Current { get; private set; }
+    public static TutorialEventBus? Current { get; private set; }
 
-    public static void SetCurrent(ITutorialEventBus bus) => Current = bus;
+    public static void SetCurrent(TutorialEventBus bus) => Current = bus;
 
     public static void Clear() => Current = null;
 }

@@ -1,19 +1,11 @@
 namespace SlimeFarm;
 
-/// <summary>Decides what the player may use during a lesson.</summary>
-public interface ITutorialInputGate
-{
-    bool IsAllowed(string id);
-
-    bool IsAllowed(string id, TutorialEventType eventType);
-}
-
 /// <summary>How input asks a running tutorial for leave; without one everything is allowed.</summary>
 public static class TutorialGateRouter
 {
-    public static ITutorialInputGate? Current { get; private set; }
+    public static TutorialInputGate? Current { get; private set; }
 
-    public static void SetCurrent(ITutorialInputGate inputGate) => Current = inputGate;
+    public static void SetCurrent(TutorialInputGate inputGate) => Current = inputGate;
 
     public static void Clear() => Current = null;
 }

@@ -49,7 +49,7 @@ sealed class PlayedFarm
 
     public GameStageDataPlayerContext Player => Stage.Data.Player.Context;
 
-    /// <summary>Enters the farm of the first slot, a new one the first time.</summary>
+    /// <summary>Enters the farm of the first slot, a new one the first time. Its player needs no lessons.</summary>
     public void Enter()
     {
         _stages.SetSaveSlot(0);
@@ -57,6 +57,12 @@ sealed class PlayedFarm
             _ = _stages.CreateStage();
         Assert.True(_stages.TryGetCurrent(out var stage));
         Stage = stage;
+        PassUntil(() => Stage.CanSaveCurrentState() || Services.Get<ManagerUI>().IsShow(EUIPanel.CutScene));
+        if (Stage.CanSaveCurrentState())
+            return;
+        using (FrameLoop.Enter())
+            Logic.TutorialSkip();
+        Services.Get<ManagerUI>().HideUI(EUIPanel.CutScene);
         PassUntil(Stage.CanSaveCurrentState);
     }
 

@@ -74,9 +74,12 @@ public sealed class PointerTests
     [Fact]
     public void ALessonLetsThroughOnlyWhatItNames()
     {
-        var lesson = new Lesson();
-        TutorialBusRouter.SetCurrent(lesson);
-        TutorialGateRouter.SetCurrent(lesson);
+        var heard = new List<TutorialEvent>();
+        var (bus, gate) = (new TutorialEventBus(), new TutorialInputGate());
+        bus.OnEvent += heard.Add;
+        gate.Lock(TutorialInputMode.AllowOnlyIds, [], [TutorialEventType.WorldClicked]);
+        TutorialBusRouter.SetCurrent(bus);
+        TutorialGateRouter.SetCurrent(gate);
         try
         {
             TestFarm.Button(true);
@@ -88,23 +91,12 @@ public sealed class PointerTests
             TestFarm.Button(true);
             TestFarm.Button(false);
             Assert.Equal(["enter", "down", "down", "up"], _thing.Heard);
-            Assert.Equal([new TutorialEvent(TutorialEventType.WorldClicked, "Thing", _thing)], lesson.Events);
+            Assert.Equal([new TutorialEvent(TutorialEventType.WorldClicked, "Thing", _thing)], heard);
         }
         finally
         {
             TutorialBusRouter.Clear();
             TutorialGateRouter.Clear();
         }
-    }
-
-    sealed class Lesson : ITutorialEventBus, ITutorialInputGate
-    {
-        public List<TutorialEvent> Events { get; } = [];
-
-        public void Publish(TutorialEvent e) => Events.Add(e);
-
-        public bool IsAllowed(string id) => true;
-
-        public bool IsAllowed(string id, TutorialEventType eventType) => eventType == TutorialEventType.WorldClicked;
     }
 }

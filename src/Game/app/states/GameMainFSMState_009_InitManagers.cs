@@ -31,10 +31,9 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
     static bool Press(Control control)
     {
         Services.Get<ManagerSound>().PlayUI((control as Pressable)?.ClickSound ?? "ButtonClick_08");
-        var id = control.Name ?? "";
-        if (TutorialGateRouter.Current?.IsAllowed(id) == false)
+        if (TutorialGateRouter.Current?.IsAllowed(control) == false)
             return false;
-        TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.UiClicked, id, control));
+        TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.UiClicked, control.Name ?? "", control));
         return true;
     }
 }

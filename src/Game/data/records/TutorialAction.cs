@@ -6,7 +6,10 @@ public abstract partial class TutorialDataBase : Record;
 /// <summary>Something that happens at the begin or the end of a step.</summary>
 public abstract partial class TutorialAction : TutorialDataBase;
 
-/// <summary>Points the finger at a control or at something on the stage; the guide says what to do there.</summary>
+/// <summary>
+/// Points the finger at a control or at something on the stage, as soon as it is there; the guide says what to do with it. Before that the
+/// finger leads along the step's way.
+/// </summary>
 public sealed partial class ShowFingerAction : TutorialAction
 {
     /// <summary>Empty takes the step's targets.</summary>
@@ -18,15 +21,8 @@ public sealed partial class ShowFingerAction : TutorialAction
 
     public bool ShowFinger { get; set; } = true;
 
+    /// <summary>Frames the target; only controls have a frame.</summary>
     public bool ShowHighlight { get; set; }
-
-    public bool WaitForTarget { get; set; } = true;
-
-    /// <summary>Real seconds.</summary>
-    public float MaxWaitTime { get; set; } = 3;
-
-    /// <summary>Milliseconds between two looks for the target.</summary>
-    public int CheckInterval { get; set; } = 50;
 
     /// <summary>Empty takes the step's text.</summary>
     public LocalizedString DescriptionLocalized { get; set; }
@@ -53,12 +49,6 @@ public sealed partial class ShowDialogBoxAction : TutorialAction
     public UINpcPortraitImage.EType NpcPortraitType { get; set; } = UINpcPortraitImage.EType.None;
 
     public LocalizedString MessageLocalized { get; set; }
-
-    public LocalizedString OkButtonTextLocalized { get; set; }
-
-    public LocalizedString CancelButtonTextLocalized { get; set; }
-
-    public bool ShowFingerOnButton { get; set; } = true;
 }
 
 /// <summary>A plain message in a box.</summary>
@@ -75,12 +65,6 @@ public sealed partial class ShowMessageBoxAction : TutorialAction
     public LocalizedString TitleLocalized { get; set; }
 
     public LocalizedString MessageLocalized { get; set; }
-
-    public LocalizedString OkButtonTextLocalized { get; set; }
-
-    public LocalizedString CancelButtonTextLocalized { get; set; }
-
-    public bool ShowFingerOnButton { get; set; } = true;
 }
 
 /// <summary>Opens a panel.</summary>

@@ -26,6 +26,9 @@ public sealed partial class WaitFarmFieldPlantedCondition : TutorialCondition
     public CropData? TargetCrop { get; set; }
 }
 
+/// <summary>Every field that grows something has had its water, or no longer needs it.</summary>
+public sealed partial class WaitFarmFieldWateredCondition : TutorialCondition;
+
 /// <summary>A field is ripe.</summary>
 public sealed partial class WaitFarmFieldGrowUpCompleteCondition : TutorialCondition
 {

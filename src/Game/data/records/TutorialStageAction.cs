@@ -60,6 +60,9 @@ public sealed partial class PropPickUpAction : TutorialAction
     public EItemType ItemType { get; set; }
 }
 
+/// <summary>Takes out of the player's hand what he is placing.</summary>
+public sealed partial class StopPlacingAction : TutorialAction;
+
 /// <summary>Takes all buildings of a kind away.</summary>
 public sealed partial class PropRemoveAction : TutorialAction
 {

@@ -17,6 +17,9 @@ public sealed partial class TutorialStep : Record
 
     public string TargetWorldId { get; set; } = "";
 
+    /// <summary>What has to be clicked before the targets, in this order. The finger goes to the last thing that can be clicked now.</summary>
+    public List<TutorialWaypoint> Way { get; set; } = [];
+
     public List<TutorialAction> EnterActions { get; set; } = [];
 
     public TutorialCondition? CompleteCondition { get; set; }
@@ -27,4 +30,17 @@ public sealed partial class TutorialStep : Record
     public TutorialStep? RollbackStep { get; set; }
 
     public TutorialCondition? RollbackCondition { get; set; }
+}
+
+/// <summary>Something to click on the way through a step.</summary>
+public sealed class TutorialWaypoint
+{
+    /// <summary>Name of a control or of a thing on the farm.</summary>
+    public string TargetId { get; set; } = "";
+
+    /// <summary>What the guide says there; empty takes the step's text.</summary>
+    public LocalizedString DescriptionLocalized { get; set; }
+
+    /// <summary>Counts only while something is being placed. All others count only while nothing is.</summary>
+    public bool IsForPlacing { get; set; }
 }

@@ -41,13 +41,6 @@ public abstract class GameStagePresenterFSMBase : State<GameStagePresenter>
         Managers.UI.SetMainCanvasAlpha(0, PanelFade);
     }
 
-    /// <summary>A lesson keeps the key to itself.</summary>
-    protected void AllowEscape()
-    {
-        if (TutorialGateRouter.Current == null)
-            Managers.UI.WindowsEscapeKeySetup(true);
-    }
-
     async Task EnterSafely()
     {
         try

@@ -10,7 +10,10 @@ public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
 
     protected override async Task Enter()
     {
-        Logic.GiveFirstSlime();
+        if (Data.Player.Context.Tutorial.IsCompleteAll())
+            Logic.GiveFirstSlime();
+        else
+            Stage.TutorialController.Start();
         Managers.Cursor.BlockGlobalClickTemporarily(DeafSeconds);
         Managers.UI.SetMainCanvasAlpha(1, PanelFade);
         await Clocks.Scaled.Delay(SecondsToLook, Stage.StageCancellationToken);

@@ -5,7 +5,7 @@ public sealed class GameStagePresenterFSM_200_CursorActing : GameStagePresenterF
 {
     public override void OnExit()
     {
-        AllowEscape();
+        Managers.UI.WindowsEscapeKeySetup(true);
         Managers.Cursor.BlockGlobalClick(false);
     }
 

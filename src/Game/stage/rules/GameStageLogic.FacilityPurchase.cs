@@ -31,6 +31,7 @@ public sealed partial class GameStageLogic
     /// <summary>Builds where the player has clicked, if the place, the number and his gems allow it.</summary>
     public async Task<bool> TryPurchaseFacility(BuildingData buildingData, Vector2 localPosition)
     {
+        localPosition = PullToMarker(buildingData, localPosition);
         if (!MayStandAt(buildingData, localPosition))
             return false;
         if (!MayHaveAnother(buildingData))

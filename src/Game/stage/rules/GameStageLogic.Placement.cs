@@ -25,17 +25,25 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>A lesson may mark the place where a building has to stand. Without a mark for its kind every place is right.</summary>
-    public bool IsSamePositionFromPreviewForInstall(BuildingData buildingData, Vector2 localPosition, float allowRange)
+    public bool IsSamePositionFromPreviewForInstall(BuildingData buildingData, Vector2 localPosition, float allowRange) =>
+        FindMarker(buildingData) is not { } marker || Vector2.Distance(marker.GetLocalPosition(), localPosition) <= allowRange;
+
+    /// <summary>Whoever points anywhere into a mark means the mark.</summary>
+    Vector2 PullToMarker(BuildingData buildingData, Vector2 localPosition) =>
+        FindMarker(buildingData) is { } marker && Math.Abs(marker.GetLocalPosition().X - localPosition.X) <= GetFootprint(buildingData, default).Size.X / 2
+            ? marker.GetLocalPosition()
+            : localPosition;
+
+    StagePropBuilding? FindMarker(BuildingData buildingData)
     {
         var buildings = Data.Props.GetPropsOfType<StagePropBuilding>();
         for (var i = 0; i < buildings.Count; i++)
         {
             if (buildings[i].BuildingType == EBuildingType.PreviewForInstall
-                && buildings[i].Get<StagePropBuilding_Preview>()?.PreviewBuildingType == buildingData.eBuildingType
-                && Vector2.Distance(buildings[i].GetLocalPosition(), localPosition) > allowRange)
-                return false;
+                && buildings[i].Get<StagePropBuilding_Preview>()?.PreviewBuildingType == buildingData.eBuildingType)
+                return buildings[i];
         }
-        return true;
+        return null;
     }
 
     /// <summary>How many the player may own; a larger farm house allows more fields.</summary>

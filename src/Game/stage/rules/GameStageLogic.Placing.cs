@@ -27,7 +27,10 @@ public sealed partial class GameStageLogic
         void Follow()
         {
             var place = preview.Transform.LocalPosition;
-            place = Vector2.Lerp(place, View.GetMouseLocalPosition(place), Math.Min(PreviewSpeed * Clocks.Scaled.Delta, 1));
+            var wanted = View.GetMouseLocalPosition(place);
+            if (target is BuildingData building)
+                wanted = PullToMarker(building, wanted);
+            place = Vector2.Lerp(place, wanted, Math.Min(PreviewSpeed * Clocks.Scaled.Delta, 1));
             preview.SetLocalPosition(place);
             preview.SetBoxColor(isFree(place) ? PlacementPreview.Yes : PlacementPreview.No);
         }

@@ -10,9 +10,10 @@ public sealed partial class GameStageLogic
     /// <param name="restoreData">A slime that comes back, or lives on in another form.</param>
     /// <param name="msgOnSuccess">What the guide says of a kind that the player knows already.</param>
     /// <param name="npcPortraiteType">The guide's face.</param>
+    /// <param name="isIntroduced">The first one of its kind gets a card of honour.</param>
     public async Task<StageActor_Slime?> TrySpawnSlime(
         SlimeData slimeData, ERarity rarity, Vector2 localPos, Vector2 localScale, StageActorRestoreData? restoreData = null,
-        string msgOnSuccess = "", UINpcPortraitImage.EType npcPortraiteType = UINpcPortraitImage.EType.None)
+        string msgOnSuccess = "", UINpcPortraitImage.EType npcPortraiteType = UINpcPortraitImage.EType.None, bool isIntroduced = true)
     {
         try
         {
@@ -31,7 +32,7 @@ public sealed partial class GameStageLogic
             await Wait.NextFrame(StageToken);
             Effect.ShowSlimeGetNew(slime, slimeData.EvolveEffectScale);
             slime.Viewer.SetActiveRendererGameObject(Player.Setting.ShowSlimes);
-            if (CountCaught(slime))
+            if (CountCaught(slime) && isIntroduced)
                 UI.ShowNewSlime(slimeData, rarity);
             else if (msgOnSuccess.Length > 0)
                 UI.NpcNoti.ShowNpcNotiBox(npcPortraiteType, msgOnSuccess);

@@ -23,6 +23,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
         UI = new GameStageUI(this, managers.UI, managers.Cursor);
         Data = new GameStageData(this, managers.Data);
         Logic = new GameStageLogic(this, managers);
+        TutorialController = new GameStageTutorialController(this);
         Effect = new GameStageEffect(this, managers.Effect);
         GameStageContext = new GameStageContext(this, UI, Data, Logic, Effect, EventHandler, managers);
     }
@@ -36,6 +37,8 @@ public sealed partial class GameStage : IGameStage, IDisposable
     public GameStageEventHandler EventHandler { get; }
 
     public GameStageLogic Logic { get; }
+
+    public GameStageTutorialController TutorialController { get; }
 
     public GameStageUI UI { get; }
 
@@ -161,8 +164,8 @@ public sealed partial class GameStage : IGameStage, IDisposable
         _isDisposed = true;
         Action[] ends =
         [
-            () => _playTime?.Dispose(), _life.Cancel, EventHandler.Dispose, Data.Dispose, Logic.Dispose, UI.Dispose, Effect.Dispose,
-            () => OnEventStageExit = null,
+            () => _playTime?.Dispose(), _life.Cancel, TutorialController.Dispose, EventHandler.Dispose, Data.Dispose, Logic.Dispose,
+            UI.Dispose, Effect.Dispose, () => OnEventStageExit = null,
         ];
         foreach (var end in ends)
         {

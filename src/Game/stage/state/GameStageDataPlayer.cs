@@ -37,7 +37,8 @@ public sealed class GameStageDataPlayer
         GameLocalization.SetLocale((ELanguage)Context.Setting.Language);
         Context.Statistics.IncrementGameStart();
         Context.Tutorial.CheckAndApplyRollbackAll(master.DataTutorialRunners);
-        Context.Tutorial.SkipTutorial(); // there are no lessons yet: everybody counts as taught
+        if (Context.Tutorial.State == TutorialState.NotStarted && Context.SlimeBook.GetAllCaughtSlimes().Count > 0)
+            Context.Tutorial.SkipTutorial(); // a farm that is older than the lessons
     }
 
     /// <summary>The farm is left: the player's records stand still.</summary>

@@ -12,6 +12,17 @@ public sealed class TutorialRunnerProgress
 
     /// <summary>By "key:version" of the step.</summary>
     public Dictionary<string, bool> CompletedSteps { get; set; } = [];
+
+    public bool IsStepCompleted(TutorialStep step) => CompletedSteps.GetValueOrDefault(KeyOf(step));
+
+    /// <summary>A step without a key is played every time.</summary>
+    public void MarkStepCompleted(TutorialStep step)
+    {
+        if (step.ProgressKey.Length > 0)
+            CompletedSteps[KeyOf(step)] = true;
+    }
+
+    static string KeyOf(TutorialStep step) => GameStageDataPlayer_Tutorial.MakeKey(step.ProgressKey, step.Version);
 }
 
 /// <summary>What the player has learnt. A new version of a chapter or step counts as another one.</summary>

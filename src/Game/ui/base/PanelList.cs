@@ -28,6 +28,10 @@ public static class PanelList
         [EUIPanel.NotiBoxWithNpc] = On<UIPanelNotiBoxWithNpcPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.SaveSlotNameChanger] = On<UIPanelSaveSlotNameChangerPresenter>(Ui.Overlay),
         [EUIPanel.PreviewGuide] = On<UIPanelPreviewGuidePresenter>(Ui.Overlay, closesWithEscape: false),
+        [EUIPanel.CutScene] = On<UIPanelCutScenePresenter>(Ui.Overlay),
+        [EUIPanel.FarmHouseLevelUpCutScene] = On<UIPanelFarmHouseLevelUpCutScenePresenter>(Ui.Overlay),
+        [EUIPanel.TouchLock] = On<UIPanelTouchLockPresenter>(Ui.Overlay, closesWithEscape: false),
+        [EUIPanel.TutorialFinger] = On<UIPanelTutorialFingerPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.Cursor] = On<UIPanelCursorPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.TooltipSimple] = On<UIPanelTooltipSimplePresenter>(Ui.Top, closesWithEscape: false),
     };

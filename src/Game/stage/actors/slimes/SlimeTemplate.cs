@@ -19,6 +19,7 @@ public static class SlimeTemplate
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Slime/" + data.title), hasBack: true);
         var slime = thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
         thing.Add(new SlimeActor_SelectIndicator { Slime = slime });
+        thing.Add(new TutorialWorldId { Id = "Slime" });
         var body = viewer.Renderer.Object;
         body.Add(new SpriteAnimator { Clips = Animations.Get(Hovering.Contains(data.ObjectName) ? "hover" : "slime") });
         if (viewer.Renderer.Sprite is not { } sprite)

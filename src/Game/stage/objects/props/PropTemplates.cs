@@ -24,6 +24,7 @@ public static class PropTemplates
             EatFeedback = AddCrumbs(thing, viewer, "Crumbs", count: 3),
             EatCompleteFeedback = AddCrumbs(thing, viewer, "Last crumbs", count: 10),
         });
+        thing.Add(new TutorialWorldId { Id = "Food" });
     }
 
     /// <summary>Tiny pieces of the food itself jump out of it.</summary>
@@ -58,7 +59,13 @@ public static class PropTemplates
         if (data.ItemType == EItemType.ETC_Dust)
             thing.Add(new StagePropETC_Dust { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Dust/0")) });
         else
-            thing.Add(new StagePropETC_Gem { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Gem/Gem_01_2")) });
+            BuildGem(thing);
+    }
+
+    static void BuildGem(SceneObject thing)
+    {
+        thing.Add(new StagePropETC_Gem { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Gem/Gem_01_2")) });
+        thing.Add(new TutorialWorldId { Id = "Gem" });
     }
 
     static void BuildPreview(SceneObject thing)

@@ -1,0 +1,34 @@
+namespace SlimeFarm;
+
+/// <summary>What the farm has to do with the lessons of a new player.</summary>
+public sealed partial class GameStageLogic
+{
+    const string HasBeenTaught = "TUTORIAL_HAS_BEEN_COMPLETED";
+
+    /// <summary>The last lesson is over: from now on the guest grows up like any slime.</summary>
+    public void OnTutorialAllFinish()
+    {
+        Player.Statistics.OnTutorialAllFinish();
+        Player.Statistics.Set(EStatisticsType.TutorialComplete, 1);
+        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+            slime.Context.IsOnTutorial = false;
+        RememberPupil();
+        UI.Refresh();
+    }
+
+    /// <summary>The player needs neither the story nor the lessons.</summary>
+    public void TutorialSkip()
+    {
+        Data.Contents.Context.IsCutsceneViewComplete = true;
+        Player.Tutorial.SkipTutorial();
+        CurrentStage.TutorialController.Stop();
+        RememberPupil();
+    }
+
+    static void RememberPupil()
+    {
+        var preferences = Services.Get<Preferences>();
+        preferences.Set(HasBeenTaught, "true");
+        preferences.Save();
+    }
+}

@@ -1,0 +1,53 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// Decides what the player may use during a lesson, by name. Whatever closes, answers or saves something is always allowed: a lesson finds
+/// its way from anywhere, and nobody should feel locked in.
+/// </summary>
+public sealed class TutorialInputGate
+{
+    static readonly string[] WaysOut = ["Close", "CancelWork", "Hud.Options"];
+
+    static readonly EUIPanel[] FreePanels =
+        [EUIPanel.MessageBox, EUIPanel.DialogBox, EUIPanel.CutScene, EUIPanel.StageActorSlimeNew, EUIPanel.FarmHouseSetting];
+
+    readonly HashSet<string> _allowedIds = [];
+    readonly HashSet<TutorialEventType> _allowedEventTypes = [];
+
+    public TutorialInputMode Mode { get; private set; }
+
+    /// <summary>Replaces whatever was allowed before. Types only matter on the farm; none means all.</summary>
+    public void Lock(TutorialInputMode mode, IEnumerable<string> ids, IEnumerable<TutorialEventType> eventTypes)
+    {
+        Clear();
+        Mode = mode;
+        _allowedIds.UnionWith(ids.Where(static id => id.Length > 0));
+        _allowedEventTypes.UnionWith(eventTypes);
+    }
+
+    public void Clear()
+    {
+        Mode = TutorialInputMode.None;
+        _allowedIds.Clear();
+        _allowedEventTypes.Clear();
+    }
+
+    public bool IsAllowed(string id) => Mode switch
+    {
+        TutorialInputMode.BlockAll => false,
+        TutorialInputMode.AllowOnlyIds => _allowedIds.Contains(id),
+        _ => true,
+    };
+
+    public bool IsAllowed(string id, TutorialEventType eventType) => Mode switch
+    {
+        TutorialInputMode.BlockAll => false,
+        TutorialInputMode.AllowOnlyIds => (_allowedIds.Count == 0 || _allowedIds.Contains(id))
+            && (_allowedEventTypes.Count == 0 || _allowedEventTypes.Contains(eventType)),
+        _ => true,
+    };
+
+    public bool IsAllowed(Control control) =>
+        IsAllowed(control.Name ?? "") || control is Dim || WaysOut.Contains(control.Name)
+        || (control.FindParent<UIViewBase>() is { } panel && FreePanels.Contains(panel.PanelType));
+}

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>What the finger points to: a control, or a thing on the farm.</summary>
+/// <param name="Control">None for a thing.</param>
+/// <param name="Thing">None for a control.</param>
+/// <param name="Spot">Where to touch it, in parts of its size from the upper left corner.</param>
+public readonly record struct TutorialTarget(Control? Control, StageObjectBase? Thing, Vector2 Spot)
+{
+    /// <summary>Nobody likes a finger in his face.</summary>
+    static readonly Vector2[] Spots = [new(0.66f, 0.72f), new(0.3f, 0.72f), new(0.5f, 0.4f), new(0.88f, 0.5f), new(0.12f, 0.5f)];
+
+    static readonly BoxCollider[] Hits = new BoxCollider[StageHits.Most];
+
+    public bool IsThere => Control is { IsShown: true } || Thing is { IsValid: true };
+
+    /// <summary>On the window, in its pixels.</summary>
+    public SKRect Box => Control?.ScreenBounds ?? BoxOf(Thing!);
+
+    /// <summary>Where the finger touches it, in pixels of the window.</summary>
+    public Vector2 Touch => new Vector2(Box.Left, Box.Top) + Spot * new Vector2(Box.Width, Box.Height);
+
+    public static TutorialTarget At(Control control) => new(control, null, new Vector2(0.5f));
+
+    /// <summary>For a place that only has to be found.</summary>
+    public static TutorialTarget At(StageObjectBase thing) => new(null, thing, Spots[0]);
+
+    /// <summary>None when other things cover it.</summary>
+    public static TutorialTarget? AtFreeSpotOf(StageObjectBase thing)
+    {
+        foreach (var spot in Spots)
+        {
+            var target = new TutorialTarget(null, thing, spot);
+            var count = StageHits.At(thing.MainCamera.ScreenToWorld(target.Touch), Hits);
+            if (count > 0 && Hits[count - 1] == thing.Viewer.Collider)
+                return target;
+        }
+        return null;
+    }
+
+    static SKRect BoxOf(StageObjectBase thing)
+    {
+        var body = thing.Viewer.Renderer.Bounds;
+        var (low, high) = (thing.MainCamera.WorldToScreen(body.Min), thing.MainCamera.WorldToScreen(body.Max));
+        return new SKRect(low.X, high.Y, high.X, low.Y);
+    }
+}

@@ -1,0 +1,46 @@
+namespace SlimeFarm;
+
+/// <summary>The level that the farm house has just reached.</summary>
+public sealed record UIPanelFarmHouseLevelUpCutSceneParams(int TargetFarmLevel);
+
+/// <summary>What a larger farm house has changed, and who has noticed it. It stays until the player has seen it and presses something.</summary>
+public sealed class UIPanelFarmHouseLevelUpCutSceneView : UIViewBase
+{
+    readonly StoryBook _book = new();
+
+    public UIPanelFarmHouseLevelUpCutSceneView()
+    {
+        Body.Add(new Dim());
+        Body.Add(_book);
+    }
+
+    public async Task ShowFarmLevelupReward(int farmLevel)
+    {
+        await _book.Tell(
+            [new($"Page/FarmHouse{farmLevel}_0", $"FarmHouse{farmLevel}_1"), new($"Page/FarmHouse{farmLevel}_1", $"FarmHouse{farmLevel}_2")],
+            UntilHidden);
+        await Wait.Until(static () => Input.WentDown(PointerButton.Left) || Input.KeysDown.Count > 0, UntilHidden);
+        Hide();
+    }
+}
+
+/// <summary>Lowers the music and plays the level's fanfare.</summary>
+public sealed class UIPanelFarmHouseLevelUpCutScenePresenter : UIPresenterBase<UIPanelFarmHouseLevelUpCutSceneView>
+{
+    const float DuckSeconds = 5, DuckVolume = 0.1f, DuckFade = 0.5f;
+
+    UIPanelFarmHouseLevelUpCutSceneParams _params = new(2);
+
+    protected override void OnSetupCustomParameters()
+    {
+        if (TryGetParameter<UIPanelFarmHouseLevelUpCutSceneParams>(out var param))
+            _params = param;
+    }
+
+    protected override void OnShow()
+    {
+        Managers.Sound.MusicPlayer.Duck(DuckSeconds, DuckVolume, DuckFade).Forget("Lowering the music");
+        Managers.Sound.PlayUI($"FarmHouseLevelup{_params.TargetFarmLevel}");
+        View.ShowFarmLevelupReward(_params.TargetFarmLevel).Forget("Telling what a larger farm house changes");
+    }
+}

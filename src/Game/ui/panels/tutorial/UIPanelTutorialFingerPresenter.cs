@@ -1,0 +1,62 @@
+namespace SlimeFarm;
+
+/// <summary>Finds out again and again where the finger has to point, whatever the player opens, closes or calls off.</summary>
+public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTutorialFingerView>
+{
+    const float Period = 0.1f;
+
+    IReadOnlyList<TutorialHint> _way = [];
+    IDisposable? _look;
+
+    protected override void OnSetupCustomParameters()
+    {
+        if (TryGetParameter<IReadOnlyList<TutorialHint>>(out var way))
+            _way = way;
+    }
+
+    protected override void OnShow()
+    {
+        _look?.Dispose();
+        _look = Clocks.Real.Every(Period, Look);
+    }
+
+    protected override void OnHide()
+    {
+        _look?.Dispose();
+        View.PointTo(null, null);
+    }
+
+    /// <summary>A new language comes with a refresh of all panels.</summary>
+    protected override void OnRefresh() => View.RefreshWords();
+
+    void Look()
+    {
+        for (var i = _way.Count - 1; i >= 0; i--)
+        {
+            if (FindTarget(_way[i]) is not { } target)
+                continue;
+            View.PointTo(_way[i], target);
+            return;
+        }
+        View.PointTo(null, null);
+    }
+
+    /// <summary>Only what could be clicked right now.</summary>
+    TutorialTarget? FindTarget(TutorialHint hint)
+    {
+        if (hint.IsForPlacing != Managers.Cursor.IsWorking)
+            return null;
+        if (Ui.Find(hint.TargetId) is { } control)
+            return control.IsTouchable ? TutorialTarget.At(control) : null;
+        if (!hint.IsForPlacing && (Managers.UI.IsFarmDimmed || Managers.Cursor.IsGlobalClickBlocked))
+            return null;
+        return FindThings(hint.TargetId)
+            .Select(thing => hint.IsForPlacing ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing))
+            .FirstOrDefault(static target => target != null);
+    }
+
+    IEnumerable<StageObjectBase> FindThings(string id) => Ctx is { Data: var data }
+        ? data.Actors.GetAll().Concat<StageObjectBase>(data.Props.GetAll())
+            .Where(thing => thing.Get<TutorialWorldId>()?.Id == id && thing.Viewer.Renderer.IsRunning)
+        : [];
+}

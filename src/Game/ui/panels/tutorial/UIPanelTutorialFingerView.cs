@@ -1,0 +1,135 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>
+/// A finger that taps on something, a frame around it, and the guide's words beside it. All of it lets the pointer through; who clicks
+/// elsewhere makes the words start.
+/// </summary>
+public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
+{
+    const float FingerSize = 112, Way = 60, FrameRoom = 34, Gap = 30;
+
+    /// <summary>Room for what things on the farm say themselves.</summary>
+    const float GapAboveThings = 90;
+
+    /// <summary>Where the tip lies in the finger's picture.</summary>
+    static readonly Vector2 FingerTip = new(0.5f, 0.08f);
+
+    readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, Visible = false };
+    readonly Image _imageFinger = new("UI/finger") { Size = new Vector2(FingerSize), Pivot = FingerTip, Origin = FingerTip, Visible = false };
+    readonly Image _mouseClickLeft = new("UI/mouse-left") { Size = new Vector2(44) };
+    readonly Image _mouseClickRight = new("UI/mouse-right") { Size = new Vector2(44) };
+    readonly UINpcPortraitImage _npcPortraitImage = new(132);
+    readonly NoticeStrip _textWrapper;
+
+    TutorialHint? _hint;
+    TutorialTarget _target;
+
+    public UIPanelTutorialFingerView()
+    {
+        Touchable = false;
+        _textWrapper = new NoticeStrip(_npcPortraitImage) { Visible = false, Children = { _mouseClickLeft, _mouseClickRight } };
+        Body.Add(_imageHighlight);
+        Body.Add(_textWrapper);
+        Body.Add(_imageFinger);
+    }
+
+    /// <summary>What the player should click; none while nothing can be done.</summary>
+    public TutorialTarget? Target => _hint == null ? null : _target;
+
+    public string Words => _textWrapper.Value;
+
+    /// <summary>False while there is only something to read.</summary>
+    public bool IsTapping => _imageFinger.Visible;
+
+    protected override PanelMotion Motion => PanelMotion.None;
+
+    /// <summary>None takes everything away.</summary>
+    public void PointTo(TutorialHint? hint, TutorialTarget? target)
+    {
+        if (hint == _hint && target.GetValueOrDefault() == _target)
+            return;
+        var isSame = hint?.Text == _hint?.Text && (target?.Control, target?.Thing) == (_target.Control, _target.Thing);
+        (_hint, _target) = (hint, target.GetValueOrDefault());
+        _imageFinger.Visible = hint is { ShowFinger: true };
+        _imageHighlight.Visible = hint is { ShowHighlight: true } && _target.Control != null;
+        Tween.Kill(_imageFinger);
+        if (hint == null)
+        {
+            _textWrapper.Visible = false;
+            return;
+        }
+        FollowTarget();
+        Tap();
+        if (!isSame)
+            Speak(hint);
+    }
+
+    public void RefreshWords() => _textWrapper.Value = _hint?.Text.Get() ?? "";
+
+    public void Update()
+    {
+        if (_hint == null || !_target.IsThere)
+            return;
+        FollowTarget();
+        if (Input.WentDown(PointerButton.Left) && !_target.Box.Contains(Input.Pointer.X, Input.Pointer.Y))
+            Nod();
+    }
+
+    void FollowTarget()
+    {
+        var box = _target.Box;
+        _imageFinger.MoveToScreen(_target.Touch);
+        if (!_imageHighlight.Visible)
+            return;
+        var (start, end) = (Body.FromScreen(new Vector2(box.Left, box.Top)), Body.FromScreen(new Vector2(box.Right, box.Bottom)));
+        _imageHighlight.Position = start - new Vector2(FrameRoom);
+        _imageHighlight.Size = end - start + new Vector2(2 * FrameRoom);
+    }
+
+    /// <summary>Comes from the side of the pointer, taps twice, and begins again.</summary>
+    void Tap()
+    {
+        var way = Body.FromScreen(Input.Pointer) - _imageFinger.Position;
+        _imageFinger.Offset = way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(way) * Way;
+        _imageFinger.Scale = Vector2.One;
+        var taps = Sequence.For(_imageFinger).Append(_imageFinger.ShiftTo(Vector2.Zero, 0.5f).Ease(Ease.OutCubic));
+        for (var i = 0; i < 2; i++)
+            taps.Append(_imageFinger.ScaleTo(new Vector2(0.9f), 0.1f)).Append(_imageFinger.ScaleTo(Vector2.One, 0.1f)).Wait(0.5f);
+        taps.Real().OnComplete(Tap);
+    }
+
+    void Speak(TutorialHint hint)
+    {
+        RefreshWords();
+        _textWrapper.Visible = _textWrapper.Value.Length > 0;
+        _npcPortraitImage.Type = hint.Face;
+        _mouseClickLeft.Visible = hint.ShowLeftClick;
+        _mouseClickRight.Visible = hint.ShowRightClick;
+        PlaceWords();
+        Tween.Kill(_textWrapper);
+        (_textWrapper.Alpha, _textWrapper.Scale) = (0, new Vector2(0.8f));
+        _textWrapper.FadeTo(1, 0.3f);
+        _textWrapper.ScaleTo(Vector2.One, 0.4f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Above the target, or below the hand where there is no room.</summary>
+    void PlaceWords()
+    {
+        var box = _target.Box;
+        var size = _textWrapper.Measure();
+        var top = Body.FromScreen(new Vector2(box.MidX, box.Top));
+        var gap = _target.Control == null ? GapAboveThings : Gap;
+        var isAbove = top.Y - gap - size.Y > Theme.ScreenMargin;
+        _textWrapper.Pivot = new Vector2(0.5f, isAbove ? 1 : 0);
+        _textWrapper.Position = isAbove ? top - new Vector2(0, gap) : _imageFinger.Position + new Vector2(0, FingerSize + Gap);
+        _textWrapper.KeepInside(Theme.ScreenMargin);
+    }
+
+    void Nod()
+    {
+        Tween.Complete(_textWrapper);
+        _textWrapper.PunchScale(new Vector2(0.06f), 0.4f, vibrato: 4);
+    }
+}

@@ -1,0 +1,69 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>
+/// Plays the opening and the lessons of a new farm: as somebody who reads, as somebody who doesn't, and as somebody at whose desk a monkey
+/// takes over now and then. Whatever the monkey has done, the lessons must go on.
+/// </summary>
+public sealed class Lessons
+{
+    /// <summary>Seconds by which the last lesson should be over.</summary>
+    const int Goal = 135;
+
+    /// <summary>Letters that a player reads in a second.</summary>
+    const float ReadingSpeed = 18;
+
+    /// <summary>Seconds after which a player is stuck.</summary>
+    const float Patience = 400;
+
+    const int MostVisits = 8;
+
+    readonly Player _player;
+    readonly Pupil _pupil;
+    readonly double _start = Clocks.Real.Now;
+
+    Lessons(Player player, Pupil pupil) => (_player, _pupil) = (player, pupil);
+
+    double Now => Clocks.Real.Now - _start;
+
+    public static int Run(Arguments arguments)
+    {
+        var (seed, monkeys) = (arguments.Number("seed", 1), arguments.Number("monkeys", 0));
+        var isFine = monkeys > 0 || (Play("reader", seed, ReadingSpeed) & Play("hasty player", seed, float.PositiveInfinity));
+        for (var i = 0; i < monkeys; i++)
+            isFine &= Play($"player with monkey {seed + i}", seed + i, float.PositiveInfinity, hasMonkey: true);
+        return isFine ? 0 : 1;
+
+        bool Play(string name, int seed, float readingSpeed, bool hasMonkey = false)
+        {
+            using var player = new Player(arguments.Size, arguments.Option("lang", "en"), seed);
+            using var loop = FrameLoop.Enter();
+            Farms.BeginStory(player);
+            var pictures = arguments.Option("pictures");
+            var lessons = new Lessons(player, new Pupil(player, readingSpeed, pictures.Length == 0 || hasMonkey ? "" : Path.Combine(pictures, name)));
+            if (hasMonkey)
+                lessons.LetIn(new Monkey(player, new Random(seed)), new Random(seed));
+            return lessons.Finish(name, hasMonkey ? float.PositiveInfinity : Goal, pictures);
+        }
+    }
+
+    void LetIn(Monkey monkey, Random random)
+    {
+        for (var visits = random.Next(1, MostVisits); visits > 0; visits--)
+        {
+            for (var deeds = random.Next(8); deeds > 0 && !_pupil.IsTaught; deeds--)
+                _pupil.Act();
+            monkey.Play(random.Next(5, 40));
+        }
+    }
+
+    bool Finish(string name, float goal, string pictures)
+    {
+        for (var until = Now + Patience; !_pupil.IsTaught && Now < until;)
+            _pupil.Act();
+        if (!_pupil.IsTaught && pictures.Length > 0)
+            _player.Shoot(Path.Combine(pictures, name + ".png"));
+        var verdict = !_pupil.IsTaught ? "STUCK " : Now > goal ? "LATE " : "";
+        Console.WriteLine($"{verdict}{name}: {Now:0} s{(_pupil.IsTaught ? "" : $", at '{_pupil.Describe()}'")}");
+        return verdict.Length == 0 && _player.Errors.Count == 0;
+    }
+}

@@ -1,0 +1,82 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>Reads what stands there and clicks what the finger shows.</summary>
+public sealed class Pupil(Player player, float readingSpeed, string pictures)
+{
+    /// <summary>Seconds that a hand needs to get somewhere.</summary>
+    const float Way = 0.5f;
+
+    /// <summary>Whoever has seen nothing happen tries again after so many seconds.</summary>
+    const float Doubt = 2.5f;
+
+    static readonly string[] Answers = ["StoryNext", "Ok", "Close"];
+
+    string _read = "";
+    TutorialTarget _seen;
+    int _pictures;
+
+    static ManagerUI Panels => Services.Get<ManagerUI>();
+
+    static UIPanelTutorialFingerView? Finger =>
+        Panels.IsShow(EUIPanel.TutorialFinger) && Panels.TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view : null;
+
+    /// <summary>The lessons are over, and nothing stands in the way.</summary>
+    public bool IsTaught => Farms.IsPlaying() && Farms.Current.Data.Player.Context.Tutorial.IsCompleteAll() && !Panels.IsShow(EUIPanel.DialogBox);
+
+    public string Describe() => $"{Farms.Current.Data.Player.Context.Tutorial.CurrentRunnerId}: {Finger?.Words}";
+
+    /// <summary>Does what is due, or waits a moment.</summary>
+    public void Act()
+    {
+        if (Finger is { Target: { } target, Words: var words })
+            Follow(words, target);
+        else if (Answers.Select(Ui.Find).FirstOrDefault(static button => button is { IsTouchable: true }) is { } button)
+            Answer(button);
+        else
+            player.Wait(0.2f);
+    }
+
+    void Follow(string words, TutorialTarget target)
+    {
+        player.Wait(0.5f);
+        if (words != _read || target != _seen)
+            Shoot();
+        _seen = target;
+        Read(words);
+        if (Finger is not { Target: { } now, IsTapping: true } || now != target)
+            return;
+        player.Wait(Way);
+        if (!now.IsThere)
+            return;
+        player.Click(now.Touch);
+        player.WaitUntil(() => Finger?.Words != words || Finger.Target != target, Doubt);
+    }
+
+    void Answer(Control button)
+    {
+        Shoot();
+        if (float.IsFinite(readingSpeed))
+            player.Wait(button.Name == "StoryNext" ? 6 : 2);
+        player.Wait(Way);
+        player.Click(new Vector2(button.ScreenBounds.MidX, button.ScreenBounds.MidY));
+        player.Wait(0.6f);
+    }
+
+    void Read(string words)
+    {
+        if (words == _read)
+            return;
+        _read = words;
+        player.Wait(words.Length / readingSpeed);
+    }
+
+    void Shoot()
+    {
+        if (pictures.Length == 0)
+            return;
+        var file = Path.Combine(pictures, $"{_pictures++:00}.png");
+        player.Shoot(file); // what moves by being drawn sets out now
+        player.Wait(0.3f);
+        player.Shoot(file);
+    }
+}
