@@ -103,6 +103,13 @@ public static class Shots
             p.Wait(0.2f);
             ClickNamed(p, $"MergeRight{slimes[^2].InstanceID}");
         }),
+        OnFarm("crops-stand", p => OpenCropsStand(p)),
+        OnFarm("crops-stand-call", p =>
+        {
+            OpenCropsStand(p);
+            p.Wait(0.4f);
+            ClickNamed(p, "CallMerchant");
+        }),
         OnFarm("fountain", p =>
         {
             Farms.Buy(p, "Fountain", -2.2f);
@@ -219,6 +226,15 @@ public static class Shots
             new BM_RestaurantStartCooking(farm.Data.MasterData.FoodData.GetFood(item)!, amount).Invoke();
         player.Wait(5);
         player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)));
+    }
+
+    /// <summary>A merchant with things to buy and to sell, of which we have some.</summary>
+    static void OpenCropsStand(Player player)
+    {
+        foreach (var food in Farms.Current.Data.MasterData.FoodData.DataList.Where(static food => food.FoodType == FoodData.EFoodType.Vegetable).Take(3))
+            Farms.Find("Windmill").Inventory.AddItem(food.ItemType, 300);
+        Farms.Buy(player, "CropsStand", -2.3f);
+        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
     }
 
     static void ShowDetails(Player player, params ReadOnlySpan<string> clicks)

@@ -94,6 +94,22 @@ public sealed class CropsStandTests
         Assert.True(offer.IsSoldOut && wanted.IsSoldOut);
     }
 
+    [Fact]
+    public void ThePageSellsUntilAnotherMerchantHasUnpacked()
+    {
+        using var loop = FrameLoop.Enter();
+        _farm.Find(EBuildingType.CropsStand).OnMouseLeftUp();
+        PlayedFarm.Pass(0.5f);
+        ((Pressable)Ui.Find("Buy")!).Click();
+        Assert.Single(_stand.SellingGoodsList, static offer => offer.IsSoldOut);
+
+        _stand.ChangeType(MarketType.HotDeal);
+        PlayedFarm.Pass(0.5f);
+        Assert.False(Ui.Find("Buy")!.IsTouchable);
+        PlayedFarm.Pass(2);
+        Assert.True(Ui.Find("Buy")!.IsTouchable);
+    }
+
     static GoodsData NewBasket(int number) => new()
     {
         guid = $"basket{number}",

@@ -17,4 +17,6 @@ public sealed class MarketData : Record
     public override string TextTable => "Trade";
 
     public string TraderName => LocalizedName();
+
+    public string Description => LocalizedDescription();
 }

@@ -41,6 +41,8 @@ public sealed class Data_BuildingCropsStand : Data_BuildingBase
 
     public string CurrentTraderName => GetName(Merchants(CurrentMarketType).RandomElement());
 
+    public string CurrentTraderDescription => Merchants(CurrentMarketType).FirstOrDefault()?.Description ?? "";
+
     public Sprite? CurrentTraderIcon => Merchants(CurrentMarketType).FirstOrDefault()?.icon;
 
     public string NextTraderName => GetName(Merchants(NextMarketType).FirstOrDefault(IsWilling));

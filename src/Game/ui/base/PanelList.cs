@@ -22,6 +22,7 @@ public static class PanelList
         [EUIPanel.MobileMainSlimeFeed] = On<UIPanelMobileMainFeedPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.SelectCrop] = On<UIPanelSelectCropPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingRestaurant] = On<UIPanelBuildingRestaurantPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.BuildingCropsStand] = On<UIPanelBuildingCropsStandPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MessageBox] = On<UIPanelMessageBoxPresenter>(Ui.Overlay),
         [EUIPanel.DialogBox] = On<UIPanelDialogBoxPresenter>(Ui.Overlay),
         [EUIPanel.NotiBox] = On<UIPanelNotiBoxPresenter>(Ui.Overlay, closesWithEscape: false),

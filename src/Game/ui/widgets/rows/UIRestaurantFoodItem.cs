@@ -3,51 +3,33 @@ using System.Text;
 namespace SlimeFarm;
 
 /// <summary>One dish on the menu: what it takes, and a button to learn it or to order it.</summary>
-public sealed class UIRestaurantFoodItem : Card
+public sealed class UIRestaurantFoodItem : HalfCard
 {
-    const float RightWidth = 150;
-
-    readonly Well _well = new() { Size = new Vector2(118, 98) };
-    readonly Text _textName = new() { Style = Theme.Button };
     readonly Row _ingredients = new() { Spacing = 14 };
     readonly RowPool<IngredientCount> _ingredientCounts;
     readonly Text _textNeeds = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
-    readonly Price _recipePrice = new(25) { OwnAlign = Align.Center };
-    readonly JellyButton _button = new() { Height = 54, Sides = 12 };
 
     public UIRestaurantFoodItem()
     {
         _ingredientCounts = new RowPool<IngredientCount>(_ingredients, static () => new IngredientCount());
-        Height = 122;
-        Children.Add(new Row
-        {
-            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 16, Align = Align.Stretch,
-            Children =
-            {
-                _well,
-                new Column { Grow = 1, Spacing = 10, Pack = Align.Center, Children = { _textName, _ingredients, _textNeeds } },
-                new Column
-                {
-                    Width = RightWidth, Spacing = 4, Align = Align.Stretch, Pack = Align.Center, Children = { _recipePrice, _button },
-                },
-            },
-        });
+        Facts.Children.Add(_ingredients);
+        Facts.Children.Add(_textNeeds);
     }
 
     public void Setup(ItemData item)
     {
         var food = item.FoodData;
         var isLocked = item.IsLockedForRecipe && item.IsLockedForFarmLevel;
-        IsLocked = _well.IsLocked = isLocked;
-        _well.Picture.Sprite = food.icon;
-        _textName.Value = food.GetObjectName();
-        _textName.Color = isLocked ? Theme.FlatText : Theme.Ink;
+        IsLocked = Well.IsLocked = isLocked;
+        Well.Picture.Sprite = food.icon;
+        ItemName.Value = food.GetObjectName();
+        ItemName.Color = isLocked ? Theme.FlatText : Theme.Ink;
         _ingredients.Visible = !isLocked;
         _textNeeds.Visible = isLocked;
         _textNeeds.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = food.LimitFarmLevel });
         ShowIngredients(item);
         ShowButton(item, isLocked);
-        _well.Tip = new Tip(food.GetObjectName(), Describe(item));
+        Well.Tip = new Tip(food.GetObjectName(), Describe(item));
     }
 
     void ShowIngredients(ItemData item)
@@ -62,18 +44,18 @@ public sealed class UIRestaurantFoodItem : Card
     {
         var food = item.FoodData;
         var mayPress = item.IsLockedForRecipe ? item.OwnedGems >= food.PriceRecipe1 : item.HasEverything;
-        _button.Name = (item.IsLockedForRecipe ? "Learn" : "Cook") + food.name;
-        _button.Label = GameLocalization.Get("Panel", item.IsLockedForRecipe ? "Restaurant.Learn" : "Restaurant.Cook");
-        _button.Enabled = !isLocked;
-        _button.Color = mayPress ? JellyColor.Leaf : JellyColor.Milk;
-        _button.Clicked = item.IsLockedForRecipe
+        Button.Name = (item.IsLockedForRecipe ? "Learn" : "Cook") + food.name;
+        Button.Label = GameLocalization.Get("Panel", item.IsLockedForRecipe ? "Restaurant.Learn" : "Restaurant.Cook");
+        Button.Enabled = !isLocked;
+        Button.Color = mayPress ? JellyColor.Leaf : JellyColor.Milk;
+        Button.Clicked = item.IsLockedForRecipe
             ? new BM_RestaurantBuyRecipe(food).Invoke
             : new BM_RestaurantStartCooking(food, item.ProductAmount).Invoke;
-        _recipePrice.Visible = item.IsLockedForRecipe;
+        Price.Visible = item.IsLockedForRecipe;
         if (isLocked)
-            _recipePrice.SetFlat(food.PriceRecipe1);
+            Price.SetFlat(food.PriceRecipe1);
         else
-            _recipePrice.Set(food.PriceRecipe1, item.OwnedGems);
+            Price.Set(food.PriceRecipe1, item.OwnedGems);
     }
 
     static string Describe(ItemData item)

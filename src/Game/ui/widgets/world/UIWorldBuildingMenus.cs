@@ -33,7 +33,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
             [EBuildingType.SlimeBungalow] = _ => UI.TogglePanel(EUIPanel.BuildingBungalow),
             [EBuildingType.Luminarie] = TouchLuminarie,
-            [EBuildingType.CropsStand] = building => UI.Show(EUIPanel.BuildingCropsStand, building),
+            [EBuildingType.CropsStand] = building => UI.TogglePanel(EUIPanel.BuildingCropsStand, building),
         };
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
         Hear<ShowStageObjectHud>(_ => HideMenus());
@@ -118,7 +118,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         switch (building.Get<StagePropBuilding_SlimeMerge>()?.InstanceData?.State)
         {
             case Data_BuildingSlimeMerge.ESlimeMergeState.None:
-                UI.Show(EUIPanel.StageActorSlimeMerge);
+                UI.TogglePanel(EUIPanel.StageActorSlimeMerge);
                 break;
             case Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted:
                 Data.Contents.Context.SlimeMergeController.ClaimReward(building.InstanceID);
