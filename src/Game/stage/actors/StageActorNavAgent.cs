@@ -104,6 +104,13 @@ public sealed class StageActorNavAgent
             ? targetWorldPosition
             : NavMap.Clamp(targetWorldPosition with { Y = _owner.GetWorldPosition().Y });
 
+    /// <summary>For hops to the side: the place on the farm, or the last one before its fence.</summary>
+    public float KeepInYard(float x)
+    {
+        var world = _owner.RootTransform.ToWorld(new Vector2(x, 0));
+        return NavMap.Contains(world) ? x : _owner.RootTransform.ToLocal(NavMap.Clamp(world)).X;
+    }
+
     static float FindRhythm(StageActorBase owner, StageActorData data)
     {
         if (data.MovingRhythmFrequency > 0)

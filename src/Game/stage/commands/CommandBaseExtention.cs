@@ -79,7 +79,7 @@ public static class CommandBaseExtention
     /// <summary>From a roof, out of a pool.</summary>
     public static Tween HopToGround(this StageActorBase actor)
     {
-        var place = new Vector2(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f), 0);
+        var place = new Vector2(actor.NavAgent.KeepInYard(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f)), 0);
         Tween.Kill(actor.Transform);
         actor.Viewer.LookAtForLocalPosition(place);
         return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic);

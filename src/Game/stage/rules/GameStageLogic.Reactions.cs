@@ -59,10 +59,10 @@ public sealed partial class GameStageLogic
 
     static void HopAway(StageActor_Slime slime, Vector2 from, float distance)
     {
-        var start = slime.GetWorldPosition();
-        var goal = slime.NavAgent.NavMap.Clamp(start.OffsetX(slime.GetLocalPosition().X > from.X ? 0.2f : -0.2f));
+        var x = slime.GetLocalPosition().X;
+        var way = slime.NavAgent.KeepInYard(x + (x > from.X ? 0.2f : -0.2f)) - x;
         var height = Math.Clamp(1 - distance / HopReach, 0, 1) * 0.2f;
         var delay = Math.Clamp((distance - NearHop) / (HopReach - NearHop), 0, 1) * LongestHopDelay;
-        Tween.JumpBy(slime.Transform, new Vector2(goal.X - start.X, 0), height, 0.33f).Ease(Ease.InQuad).After(delay);
+        Tween.JumpBy(slime.Transform, new Vector2(way, 0), height, 0.33f).Ease(Ease.InQuad).After(delay);
     }
 }

@@ -67,6 +67,7 @@ public sealed partial class GameStageLogic
         seats.SetSeatUser(building.InstanceID, slimeId);
         slime.BehaviorAI.LockBehavior(SeatLock);
         slime.BehaviorAI.StopAI();
+        slime.CommandRunner.SetActive(false); // at nightfall everybody is sent to bed: that can wait
         slime.TryReserve(building);
         return slime;
     }
@@ -104,7 +105,6 @@ public sealed partial class GameStageLogic
     static void Settle(StageActor_Slime slime, EBehaviorType pose)
     {
         slime.BehaviorAI.LockBehavior(SeatLock); // the end of its way there may have freed its mind
-        slime.CommandRunner.SetActive(false);
         slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
         slime.FSMBehavior.Enter(pose);
     }

@@ -2,7 +2,7 @@ namespace SlimeFarm;
 
 public sealed partial class EatCommand
 {
-    /// <summary>Part of its fullness below which a slime forgets its manners.</summary>
+    /// <summary>Part of its fullness below which a slime forgets its manners, and its follies.</summary>
     const float Starving = 0.1f;
 
     /// <summary>Happiness from which a favourite food is worth a dance.</summary>
@@ -15,10 +15,15 @@ public sealed partial class EatCommand
         return favorites.Count == 0 || favorites.Contains(manner) ? manner : favorites.RandomElement();
     }
 
-    static EEatingPattern DetermineEatingPattern(StageActor_Slime slime, StagePropFood food)
+    static bool IsStarving(StageActor_Slime slime)
     {
         var most = slime.Status.Stats.Get(EStatusType.Fullness)?.Max ?? 100;
-        if (slime.Status.GetStatWithBuffs(EStatusType.Fullness) / most < Starving)
+        return slime.Status.GetStatWithBuffs(EStatusType.Fullness) / most < Starving;
+    }
+
+    static EEatingPattern DetermineEatingPattern(StageActor_Slime slime, StagePropFood food)
+    {
+        if (IsStarving(slime))
             return EEatingPattern.Direct;
         return slime.IsFavoriteFood(food) && slime.Status.Mood.Get(EMoodType.Happy) > Joyful
             ? EEatingPattern.JoyfulDance
