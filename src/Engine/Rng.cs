@@ -9,6 +9,9 @@ public sealed class Rng(int seed)
 
     public static void Seed(int seed) => Shared = new Rng(seed);
 
+    /// <summary>A source of its own, the same for the same seed: what is drawn from it does not change what is drawn here.</summary>
+    public Rng Fork() => new(~seed);
+
     /// <summary>A number from 0 to 1, both ends possible.</summary>
     public float Value => _random.Next(1 << 24) / (float)((1 << 24) - 1);
 

@@ -11,15 +11,17 @@ public sealed class StageObjectIDGen
     public static readonly int PropData = "PropData".ToHash32();
 
     readonly HashSet<int> _issued = [];
+    Rng? _chance;
 
     public int IssuedCount => _issued.Count;
 
     /// <summary>A new number, never 0.</summary>
     public int GetNextId(int key)
     {
+        _chance ??= Rng.Shared.Fork(); // a play with the same seed has the same numbers
         for (var i = 0; i < Tries; i++)
         {
-            var id = $"{key}_{Guid.NewGuid()}".ToHash32();
+            var id = $"{key}_{_issued.Count}_{_chance.Range(int.MinValue, int.MaxValue)}".ToHash32();
             if (id != 0 && _issued.Add(id))
                 return id;
         }
