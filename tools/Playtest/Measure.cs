@@ -7,7 +7,7 @@ namespace SlimeFarm.Playtest;
 /// <summary>Prints what the game costs: name, value and unit of each measurement, separated by tabs.</summary>
 public static class Measure
 {
-    const int WarmUp = 400, Frames = 1200;
+    const int WarmUp = 400, Frames = 1200, Saves = 20;
 
     public static int Run(Arguments arguments)
     {
@@ -20,6 +20,10 @@ public static class Measure
         MeasureFrames(player, "title");
         using (new Crowd())
             MeasureFrames(player, "crowd");
+        FullFarm.Begin(player, slimes: 40);
+        FullFarm.Litter(player, piles: 150);
+        MeasureFrames(player, "farm");
+        MeasureSave();
         Print("memory", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
         return 0;
     }
@@ -34,11 +38,9 @@ public static class Measure
         var allocated = 0L;
         for (var i = 0; i < Frames; i++)
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
-            Frame(player, recorder);
+            allocated += Frame(player, recorder);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Array.Sort(times);
         Print(name + "-frame-median", times[Frames / 2], "ms");
@@ -50,11 +52,30 @@ public static class Measure
         Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
     }
 
-    static void Frame(Player player, SKPictureRecorder recorder)
+    /// <summary>How long a frame is held up in which the farm is saved; the disk is another thread's affair.</summary>
+    static void MeasureSave()
     {
+        var times = new double[Saves];
+        for (var i = 0; i < Saves; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            Farms.Current.SaveToFile(new SaveFile());
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        Print("farm-save", times[Saves / 2], "ms");
+    }
+
+    /// <summary>Answers the bytes that the game has thrown away; the recorder's own don't count, no player has one.</summary>
+    static long Frame(Player player, SKPictureRecorder recorder)
+    {
+        var canvas = recorder.BeginRecording(new SKRect(0, 0, Screen.Size.X, Screen.Size.Y));
+        var before = GC.GetAllocatedBytesForCurrentThread();
         player.Step();
-        player.Game.Draw(recorder.BeginRecording(new SKRect(0, 0, Screen.Size.X, Screen.Size.Y)));
+        player.Game.Draw(canvas);
+        var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
         recorder.EndRecording().Dispose();
+        return garbage;
     }
 
     static void Print(string name, double value, string unit) =>

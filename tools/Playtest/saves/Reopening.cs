@@ -47,7 +47,7 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
     static bool HasEnded() => (Farms.IsPlaying() || Farms.IsTitleShown()) && Ui.Find("Message") == null;
 
     /// <summary>The farm is as it came from the disk; entering it already changes it.</summary>
-    static bool IsLoaded() => Services.Get<ManagerStage>().TryGetCurrent(out var farm)
+    public static bool IsLoaded() => Services.Get<ManagerStage>().TryGetCurrent(out var farm)
         && farm.IsGenerated && farm.Presenter.FSM.Is<GameStagePresenterFSM_010_Enter>();
 
     /// <summary>No time passes while the game is closed, so that none changes the farm.</summary>

@@ -1,0 +1,70 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>
+/// A player with little to do: his hand goes over the farm from one end to the other, again and again, picks up what lies there, pets who
+/// is full of gems, and feeds the hungry. The restaurant always has something to cook.
+/// </summary>
+public sealed class FarmHand
+{
+    const float Pace = 0.3f, Reach = 0.3f;
+    const float Hungry = 50;
+
+    float _place = float.MaxValue;
+
+    static GameStage Farm => Farms.Current;
+
+    /// <summary>What it does in a game second.</summary>
+    public void Help()
+    {
+        var edge = Farm.Data.Contents.Context.StageGroundSize / 2f;
+        _place = _place > edge ? -edge : _place + Pace;
+        foreach (var pile in Farm.Data.Props.GetAll().OfType<StagePropETC>().Where(IsNear))
+            PickUp(pile);
+        foreach (var slime in Farm.Data.Actors.GetAll().OfType<StageActor_Slime>().Where(IsNear))
+            CareFor(slime);
+        OrderDish();
+    }
+
+    bool IsNear(StageObjectBase thing) => thing.IsValid && Math.Abs(thing.GetLocalPosition().X - _place) < Reach;
+
+    static void PickUp(StagePropETC pile)
+    {
+        pile.OnMouseEnter();
+        pile.OnMouseLeftDown();
+        pile.OnMouseLeftUp();
+        pile.OnMouseExit();
+    }
+
+    static void CareFor(StageActor_Slime slime)
+    {
+        if (slime.IsGemMax())
+            slime.OnMouseLeftDown();
+        if (slime.Status.Stats.Get(EStatusType.Fullness)!.Current < Hungry && !HasFood(slime))
+            Feed(slime);
+    }
+
+    /// <summary>He buys what the cook needs.</summary>
+    static void OrderDish()
+    {
+        if (!Farm.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant)
+            || Farm.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!.CookingSlotsList.Count > 0)
+            return;
+        var dish = Farm.Data.MasterData.FoodData.DataList.Where(static food => food.CookingTime > 0).RandomElement()!;
+        foreach (var (type, count) in dish.CookingIngredients)
+            Farm.Data.Contents.Context.RestaurantController.GetMaterialsInventory()?.AddItem(type, count);
+        new BM_RestaurantStartCooking(dish, 1).Invoke();
+    }
+
+    static bool HasFood(StageActor_Slime slime) => Farm.Data.Props.GetPropsOfType<StagePropFood>()
+        .Any(food => Vector2.Distance(food.GetLocalPosition(), slime.GetLocalPosition()) < Reach);
+
+    /// <summary>It gives everybody what he longs for.</summary>
+    static void Feed(StageActor_Slime slime)
+    {
+        var foods = Farm.Data.MasterData.FoodData;
+        var (needed, eaten) = (slime.Context.NeedFoodForEvolve, slime.Context.RequiredFoodForEvolve);
+        if (!foods.TryGetData(needed.Except(eaten).FirstOrDefault(), out var food))
+            food = slime.SlimeData.EvolveFavorieFoodExp.Keys.RandomElement() ?? foods.DataList[0];
+        Farm.Logic.TryPurchaseStageObject(food, slime.GetLocalPosition() with { Y = 0 }).Forget("Feeding a slime");
+    }
+}

@@ -1,0 +1,126 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>What must never happen on a farm, whatever its slimes do. It is asked once a game second.</summary>
+public sealed class FarmRules
+{
+    /// <summary>Game seconds that something may hold on before it counts as stuck.</summary>
+    const float Patience = 120;
+
+    /// <summary>A show may lead a slime over the fence, but not for long.</summary>
+    const float LongestShow = 5;
+
+    const float Starving = 5;
+
+    /// <summary>Who stands on the very edge of the yard is in it.</summary>
+    const float Rounding = 0.01f;
+
+    /// <summary>How far a slime smells food.</summary>
+    const float NoseReach = 1;
+
+    static readonly EStatusType[] Stats = Enum.GetValues<EStatusType>();
+    static readonly EMoodType[] Moods = Enum.GetValues<EMoodType>();
+
+    /// <summary>Since when something holds, and when it was last seen to.</summary>
+    readonly Dictionary<(object Subject, string Trouble), (float Since, float Seen)> _troubles = [];
+
+    readonly List<string> _broken = [];
+    float _now;
+
+    static GameStage Farm => Farms.Current;
+
+    /// <summary>One line for everything that is wrong now.</summary>
+    public IReadOnlyList<string> Check(float now)
+    {
+        _now = now;
+        _broken.Clear();
+        foreach (var actor in Farm.Data.Actors.GetAll())
+        {
+            CheckHolder(actor);
+            CheckStats(actor);
+            if (actor is StageActor_Slime { Context.IsInBungalow: false } slime)
+                CheckLife(slime);
+        }
+        foreach (var prop in Farm.Data.Props.GetAll())
+            CheckHolder(prop);
+        foreach (var past in _troubles.Where(trouble => trouble.Value.Seen < now).ToArray())
+            _troubles.Remove(past.Key);
+        return _broken;
+    }
+
+    void CheckLife(StageActor_Slime slime)
+    {
+        var (place, runner, mind) = (slime.GetLocalPosition(), slime.CommandRunner, slime.BehaviorAI);
+        var height = place.Y / (GameObjectMainContainer.HalfHeight + Rounding);
+        var isInYard = Farm.Logic.IsInGround(place.OffsetX(-MathF.CopySign(Rounding, place.X))) && height >= -1;
+        Expect(slime, "is outside the yard", !isInYard, LongestShow);
+        Expect(slime, "hangs in the air", height > 1 && runner is { IsIdle: true, Enabled: true }, LongestShow);
+        Expect(slime, "has a locked mind", mind.IsBehaviorLocked, Patience);
+        Expect(slime, "has a mind that was stopped", slime.Get<NavAgent>() is { Enabled: false }, Patience);
+        Expect(slime, "has a runner that was stopped", !runner.Enabled, Patience);
+        Expect(slime, "does not get on", runner.IsRunning && !slime.FSMBehavior.Is(EBehaviorType.Sleep), Patience, runner.CurrentCommand);
+        Expect(slime, "starves beside food", IsStarving(slime) && HasFood(slime), Patience);
+    }
+
+    /// <summary>A subject of its own lets the time begin anew with every other one.</summary>
+    void Expect(StageActor_Slime slime, string trouble, bool isTrue, float patience, object? subject = null)
+    {
+        if (isTrue && IsOverdue(subject ?? slime, trouble, patience))
+            _broken.Add($"{Describe(slime)} {trouble}: {DescribeState(slime)}");
+    }
+
+    bool IsOverdue(object subject, string trouble, float patience)
+    {
+        var since = _troubles.TryGetValue((subject, trouble), out var known) ? known.Since : _now;
+        _troubles[(subject, trouble)] = (since, _now);
+        return _now - since > patience;
+    }
+
+    void CheckHolder(StageObjectBase thing)
+    {
+        if (thing.HasOwner && !Exists(thing.OwnerInstanceId))
+            _broken.Add($"{Describe(thing)} belongs to {thing.OwnerInstanceId}, who is not on the farm");
+        if (thing.ReservedBy is not { } holder)
+            return;
+        if (!Exists(holder.InstanceID))
+            _broken.Add($"{Describe(thing)} is held by {Describe(holder)}, who is not on the farm");
+        else if (holder != thing && IsAtLeisure(holder) && IsOverdue(thing, "held", Patience))
+            _broken.Add($"{Describe(thing)} is still held by {Describe(holder)}, who has long done with it");
+    }
+
+    void CheckStats(StageActorBase actor)
+    {
+        foreach (var type in Stats)
+        {
+            if (actor.Status.Stats.TryGet(type, out var stat) && !(stat.Status >= stat.Min && stat.Status <= stat.Max))
+                _broken.Add($"{Describe(actor)}: {type} is {stat.Status}, not from {stat.Min} to {stat.Max}");
+        }
+        foreach (var type in Moods)
+        {
+            if (actor.Status.Mood.TryGet(type, out var mood) && !(mood.Status >= mood.Min && mood.Status <= mood.Max))
+                _broken.Add($"{Describe(actor)}: {type} is {mood.Status}, not from {mood.Min} to {mood.Max}");
+        }
+    }
+
+    static bool Exists(int id) => Farm.Data.Actors.Get(id) != null || Farm.Data.Props.GetAll().Exists(prop => prop.InstanceID == id);
+
+    static bool IsAtLeisure(StageObjectBase holder) => holder is StageActorBase { CommandRunner: { IsIdle: true, Enabled: true } };
+
+    static bool IsStarving(StageActorBase actor) => actor.Status.Stats.Get(EStatusType.Fullness)!.Current < Starving;
+
+    static bool HasFood(StageActorBase actor) => Farm.Data.Props.GetPropsOfType<StagePropFood>().Any(food =>
+        food is { IsValid: true, IsReserved: false, HasOwner: false }
+        && Vector2.Distance(food.GetLocalPosition(), actor.GetLocalPosition()) < NoseReach);
+
+    static string Describe(StageObjectBase thing) => $"{thing.Data.title} #{thing.InstanceID}";
+
+    static string DescribeState(StageActor_Slime slime)
+    {
+        var (runner, mind, stats) = (slime.CommandRunner, slime.BehaviorAI, slime.Status.Stats);
+        var command = runner.CurrentCommand?.GetType().Name ?? "none";
+        return $"at {slime.GetLocalPosition()}, behaviour {slime.FSMBehavior.GetCurrentBehaviorType()}, "
+            + $"command {command}{(runner.IsEmergencyMode ? " in an emergency" : "")}, plan {mind.CurrentPlan?.plan.title ?? "none"}, "
+            + $"last lock {mind.LockName}, held by {(slime.ReservedBy is { } holder ? Describe(holder) : "nobody")}, "
+            + $"energy {stats.Get(EStatusType.Energy)!.Current:0}, fullness {stats.Get(EStatusType.Fullness)!.Current:0}, "
+            + $"fatigue {stats.Get(EStatusType.Fatigue)!.Current:0}";
+    }
+}

@@ -1,0 +1,127 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>Lives through many days of a full farm as fast as the machine can, and fails as soon as a rule of the farm is broken.</summary>
+public sealed class Soak : IDisposable
+{
+    const float Step = 0.1f;
+    const int StepsInASecond = 10;
+
+    /// <summary>Game seconds between two looks at how much lives.</summary>
+    const int LookPause = 100;
+
+    readonly Player _player;
+    readonly Wall _wall = new();
+    readonly FarmHand _hand = new();
+    readonly FarmRules _rules = new();
+    readonly Growth _growth = new();
+    readonly LifeTable _lives = new();
+
+    /// <summary>Runs only while the game does.</summary>
+    readonly Stopwatch _clock = new();
+
+    int _seconds;
+
+    Soak(Arguments arguments)
+    {
+        _player = new Player(arguments.Size, seed: arguments.Number("seed", 1));
+        Clocks.Wall = _wall;
+        FullFarm.Begin(_player, arguments.Number("slimes", 40));
+    }
+
+    static int DayLength => (int)Farms.Current.Data.Player.Context.InGameTime.DayTimeSeconds;
+
+    public static int Run(Arguments arguments)
+    {
+        using var soak = new Soak(arguments);
+        soak.Live(arguments.Number("days", 10) * DayLength);
+        soak._lives.Print();
+        Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture, $"{soak._seconds / soak._clock.Elapsed.TotalSeconds:0} game seconds a second"));
+        return 0;
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    void Live(int end)
+    {
+        var middle = end / 2 + Rng.Shared.Range(0, Math.Min(end / 2, DayLength));
+        while (_seconds < end)
+        {
+            LiveASecond();
+            if (_seconds == middle)
+                LeaveAndComeBack();
+            if (_seconds % LookPause == 0)
+                _growth.Look();
+            if (_seconds % DayLength == 0)
+                Fail(_growth.EndDay());
+        }
+    }
+
+    void LiveASecond()
+    {
+        using (FrameLoop.Enter())
+            _hand.Help();
+        _clock.Start();
+        for (var i = 0; i < StepsInASecond; i++)
+            _player.Step(Step);
+        _clock.Stop();
+        _seconds++;
+        _wall.Seconds++;
+        _lives.Note();
+        Fail(_player.Errors);
+        Fail(_rules.Check(_seconds));
+    }
+
+    void Fail(IReadOnlyList<string> broken)
+    {
+        if (broken.Count == 0)
+            return;
+        var phase = Farms.Current.Data.Player.Context.InGameTime.GetPhase();
+        throw new PlaytestException($"day {_seconds / DayLength + 1}, {phase}, game second {_seconds}:\n  {string.Join("\n  ", broken)}");
+    }
+
+    /// <summary>Saves the farm and plays it again from its save, which must hold everything. Entering the farm changes it again.</summary>
+    void LeaveAndComeBack()
+    {
+        var (before, changing) = (Look(), ListChanging());
+        Farms.Leave(_player);
+        Farms.Start(_player, 0);
+        _player.WaitUntil(Reopening.IsLoaded);
+        var after = Look();
+        _player.WaitUntil(Farms.IsPlaying);
+        Fail([.. FarmComparison.Compare(before, after)
+            .Where(difference => !Array.Exists(changing, difference.Contains))
+            .Select(static difference => "the load has changed " + difference)]);
+    }
+
+    /// <summary>What a load may change: it is counted, who sat somewhere gets up, who ate begins anew.</summary>
+    static string[] ListChanging() =>
+    [
+        $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/",
+        nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
+        .. Farms.Current.Data.Actors.GetAll().Where(IsSeated).Select(static actor => $"#{actor.InstanceID}/"),
+    ];
+
+    static bool IsSeated(StageActorBase actor) =>
+        actor.ReservedBy is StagePropBuilding || actor.GetLocalPosition().Y > GameObjectMainContainer.HalfHeight;
+
+    static SaveFile Look()
+    {
+        var farm = new SaveFile();
+        Farms.Current.SaveToFile(farm);
+        return farm;
+    }
+
+    /// <summary>The date stands still while the farm is loaded: nothing happens there meanwhile.</summary>
+    sealed class Wall : TimeProvider
+    {
+        public int Seconds { get; set; }
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddYears(50).AddSeconds(Seconds);
+    }
+}
