@@ -61,6 +61,7 @@ public static class Shots
         OnFarm("slime-details", p => ShowDetails(p, "SlimeDetails")),
         OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),
         OnFarm("slime-diary", p => ShowDetails(p, "SlimeDetails", "SlimePage2")),
+        OnFarm("slime-evolution", p => ShowDetails(p, "SlimeEvolution")),
         OnFarm("slime-sell", p => ShowDetails(p, "SlimeDetails", "SellSlime")),
         OnFarm("slimes", p => ClickNamed(p, "Hud.Slimes")),
         OnFarm("slimes-many", p =>

@@ -16,6 +16,7 @@ public static class PanelList
         [EUIPanel.StageActorSlimeViewer] = On<UIPanelStageActorSlimeViewerPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.StageActorSlimeMerge] = On<UIPanelStageActorSlimeMergePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.StageActorSlimeNew] = On<UIPanelStageActorSlimeNewPresenter>(Ui.Main),
+        [EUIPanel.StageActorSlimeEvolve] = On<UIPanelStageActorSlimeEvolvePresenter>(Ui.Main),
         [EUIPanel.BuildingBungalow] = On<UIPanelBuildingBungalowPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingLevelup] = On<UIPanelBuildingLevelupPresenter>(Ui.Main),
         [EUIPanel.MobileMainSlime] = On<UIPanelMobileMainSlimePresenter>(Ui.Main, EUIPanelGroup.Main),

@@ -19,6 +19,7 @@ public sealed class UICommonSlimeHud : UIComponentBase
     readonly Row _needFoodWrap = new() { Spacing = Theme.CardGap };
     readonly RowPool<FoodCard> _needFoods;
     readonly JellyButton _buttonShowDetail = new() { Name = "SlimeDetails", Height = 64, Grow = 1 };
+    readonly JellyButton _buttonEvolve = new() { Name = "SlimeEvolution", Height = 64, Grow = 1 };
     readonly JellyButton _buttonFusion = new(icon: "UI/merge") { Name = "SlimeMerge", Height = 64, Grow = 1 };
 
     StageActor_Slime? _target;
@@ -48,12 +49,13 @@ public sealed class UICommonSlimeHud : UIComponentBase
                             Spacing = 24, Align = Align.Center,
                             Children = { _imageSlimeIcon, new Column { Grow = 1, Spacing = 8, Children = { _textName, _starGrade, _textLevelExp } } },
                         },
-                        _evolveGuageWrap, _needFoodWrap, new Row { Spacing = Theme.ButtonGap, Children = { _buttonShowDetail, _buttonFusion } },
+                        _evolveGuageWrap, _needFoodWrap, new Row { Spacing = Theme.ButtonGap, Children = { _buttonShowDetail, _buttonEvolve, _buttonFusion } },
                     },
                 },
             },
         });
         _buttonShowDetail.Clicked = () => WorldMessageBroker.Publish(new ShowStageActorStat(_target!, UseAnotherWindow: false));
+        _buttonEvolve.Clicked = () => Ctx?.UI.Show(EUIPanel.StageActorSlimeEvolve, _target!);
         _buttonFusion.Clicked = () => Ctx?.UI.ShowOkMessage(GameLocalization.GetDefault("HowToMergeSlimes")).Forget("Explaining merges");
     }
 
@@ -62,6 +64,7 @@ public sealed class UICommonSlimeHud : UIComponentBase
     public override void Refresh()
     {
         _buttonShowDetail.Label = GameLocalization.Get("Panel", "Slime.Details");
+        _buttonEvolve.Label = GameLocalization.Get("Panel", "Slime.Evolution");
         _buttonFusion.Label = GameLocalization.Get("Panel", "Slime.Merge");
         _textGrowth.Value = GameLocalization.GetDefault("Growth");
     }
@@ -113,6 +116,7 @@ public sealed class UICommonSlimeHud : UIComponentBase
         _evolveGuageWrap.Visible = mayEvolve && ratio < 1;
         _evolveGuageSlider.Value = ratio;
         _textEvolveGuageProgress.Value = NumberUtils.ToPercent(ratio);
+        _buttonEvolve.Visible = mayEvolve;
         _buttonFusion.Visible = kind.EvolveData == null && kind.StarGrade < HighestGrade;
         _needFoods.ReleaseAll();
         foreach (var guid in life.NeedFoodForEvolve)
