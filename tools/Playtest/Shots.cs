@@ -88,6 +88,44 @@ public static class Shots
             p.Wait(0.4f);
             ClickNamed(p, $"Slime{slime.InstanceID}");
         }),
+        OnFarm("slime-shop-empty", p => OpenBungalow(p, "Bungalow.Shop")),
+        OnFarm("slime-shop", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+        }),
+        OnFarm("slime-buying", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+            p.Wait(0.2f);
+            ClickNamed(p, "BuyBabyGreen");
+            p.Point(Farms.ToScreen(new Vector2(-2, 0)));
+        }),
+        OnFarm("slime-tries", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+            p.Wait(0.2f);
+            ClickNamed(p, "PickRarityBabyGreen");
+        }),
+        OnFarm("slime-tries-running", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+            p.Wait(0.2f);
+            ClickNamed(p, "PickRarityBabyGreen");
+            p.Wait(0.4f);
+            ClickNamed(p, "StartTries");
+        }),
+        OnFarm("slimes-gone", p =>
+        {
+            AddGrownUps(p, 2);
+            foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray())
+                Farms.Current.Logic.TrySlimeSell(slime, showEffect: false, saveInSlimeLeavedController: true);
+            p.Wait(1);
+            OpenBungalow(p, "Bungalow.Gone");
+        }),
         OnFarm("merge-empty", p =>
         {
             Farms.Buy(p, "SlimeMerge", -2.3f);
@@ -188,6 +226,23 @@ public static class Shots
             Farms.AddGems(12430);
             player.Wait(2);
             open(player);
+        }
+    }
+
+    static void OpenBungalow(Player player, string page)
+    {
+        Farms.Buy(player, "SlimeBungalow", 2.3f);
+        player.Click(Farms.ToScreen(new Vector2(2.3f, 0.1f)));
+        player.Wait(0.4f);
+        ClickNamed(player, page);
+    }
+
+    static void KnowAllSlimes()
+    {
+        foreach (var kind in Slimes)
+        {
+            foreach (var rarity in Enum.GetValues<ERarity>())
+                Farms.Current.Data.Player.Context.SlimeBook.AddCaughtSlimeGuid(kind.guid, rarity);
         }
     }
 

@@ -8,6 +8,7 @@ sealed class TestFarm
     public TestFarm()
     {
         FrameLoop.Reset();
+        WorldMessageBroker.Reset();
         Templates.Clear();
         StageObjectSortingGroup.Define();
         Templates.Register<TestData>(_ =>

@@ -10,6 +10,13 @@ public sealed partial class GameStageEventHandler
             UI.NpcNoti.SlimeSellSuccess();
             Data.Player.Context.Statistics.AddSlimesSell(1);
         });
+        OnCommand<BM_SlimeBuy>(command => Logic.PreviewSlimeBuy(command.SlimeData));
+        OnCommand<BM_SlimeBuyOption>(command =>
+        {
+            Logic.TrySlimeBuyRepeatStop();
+            if (command.TargetSlimeData is { } kind)
+                Logic.TrySlimeBuyRepeatStart(kind, command.TargetRarity, command.GachaCount).Forget("Trying for a rare slime");
+        });
         OnCommand<BM_SlimeMerge>(command => Logic.TrySlimeMerge(command.targetLeft, command.targetRight));
         OnCommand<BM_SlimeLeavedRestore>(command => Logic.SlimeRecall(command.InstanceId).Forget("Calling a slime back"));
         OnCommand<BM_SlimeLeavedDelete>(command => Logic.SlimeRecallRemove(command.InstanceId).Forget("Forgetting a slime"));

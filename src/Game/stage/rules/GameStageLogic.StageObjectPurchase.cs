@@ -25,8 +25,8 @@ public sealed partial class GameStageLogic
         return true;
     }
 
-    /// <summary>A slime of the kind, in a rarity of its own.</summary>
-    public async Task<bool> TryPurchaseStageObject(SlimeData slimeData, Vector2 localPosition)
+    /// <summary>A slime of the kind; without a rarity it brings its own.</summary>
+    public async Task<bool> TryPurchaseStageObject(SlimeData slimeData, Vector2 localPosition, ERarity? rarity = null)
     {
         var reach = new Vector2(SlimeWidth / 2, 0);
         if (!IsInGround(new Bounds(localPosition - reach, localPosition + reach)))
@@ -45,7 +45,7 @@ public sealed partial class GameStageLogic
         var roots = Presenter.Creator.Create(slimeData, 1, localPosition);
         if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
             return false;
-        slime.Context.SetRarity(Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
+        slime.Context.SetRarity(rarity ?? Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
         Effect.ShowGemConsumeTextWithGem(slime, price);
         await Wait.NextFrame(StageToken);
         Effect.ShowSlimeGetNew(slime);

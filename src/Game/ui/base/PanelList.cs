@@ -17,6 +17,7 @@ public static class PanelList
         [EUIPanel.StageActorSlimeMerge] = On<UIPanelStageActorSlimeMergePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.StageActorSlimeNew] = On<UIPanelStageActorSlimeNewPresenter>(Ui.Main),
         [EUIPanel.StageActorSlimeEvolve] = On<UIPanelStageActorSlimeEvolvePresenter>(Ui.Main),
+        [EUIPanel.SlimeBuyOption] = On<UIPanelSlimeBuyOptionPresenter>(Ui.Main),
         [EUIPanel.BuildingBungalow] = On<UIPanelBuildingBungalowPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingLevelup] = On<UIPanelBuildingLevelupPresenter>(Ui.Main),
         [EUIPanel.MobileMainSlime] = On<UIPanelMobileMainSlimePresenter>(Ui.Main, EUIPanelGroup.Main),

@@ -3,6 +3,12 @@ namespace SlimeFarm;
 /// <summary>Sells a slime. The player was asked.</summary>
 public sealed record BM_SlimeSell(StageActor_Slime target) : BM_Base;
 
+/// <summary>Buys a slime of a kind, which the next click sets down.</summary>
+public sealed record BM_SlimeBuy(SlimeData SlimeData) : BM_Base;
+
+/// <summary>Tries one slime after the other until one is rare enough; without a kind it stops.</summary>
+public sealed record BM_SlimeBuyOption(SlimeData? TargetSlimeData = null, ERarity TargetRarity = default, int GachaCount = 0) : BM_Base;
+
 /// <summary>Shows the player where one of his favourites is.</summary>
 public sealed record BM_SelectFavoriteSlime(StageActor_Slime Slime) : BM_Base;
 

@@ -3,10 +3,12 @@ namespace SlimeFarm;
 /// <summary>One thing in a list: picture, name with a fact beside it, a text, and on the right what can be done with it.</summary>
 public abstract class ListCard : Card
 {
-    const float RightWidth = 206;
-
-    protected ListCard()
+    /// <param name="rightWidth">Room for price and buttons.</param>
+    /// <param name="well">The picture, where it is more than a plain one.</param>
+    protected ListCard(float rightWidth = 206, Well? well = null)
     {
+        Well = well ?? new Well { Size = new Vector2(128, 102) };
+        Right.Width = rightWidth;
         Height = 126;
         Children.Add(new Row
         {
@@ -25,7 +27,7 @@ public abstract class ListCard : Card
         Needs.Children.Add(NeedsText);
     }
 
-    protected Well Well { get; } = new() { Size = new Vector2(128, 102) };
+    protected Well Well { get; }
 
     protected Text ItemName { get; } = new() { Style = Theme.Name, Color = Theme.Ink };
 
@@ -41,5 +43,5 @@ public abstract class ListCard : Card
 
     protected Text NeedsText { get; } = new() { Style = Theme.Body with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
 
-    protected Column Right { get; } = new() { Width = RightWidth, Spacing = 6, Align = Align.Stretch, Pack = Align.Center };
+    protected Column Right { get; } = new() { Spacing = 6, Align = Align.Stretch, Pack = Align.Center };
 }

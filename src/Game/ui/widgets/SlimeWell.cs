@@ -11,16 +11,18 @@ public sealed class SlimeWell : Well
         _rarity = Add(new UISlimeRarityImage(size * 0.34f) { Position = new Vector2(-size * 0.08f) });
     }
 
-    public void Show(StageActor_Slime slime)
+    public void Show(StageActor_Slime slime) => Show(slime.SlimeData, slime.Context);
+
+    public void Show(SlimeData? kind, StageActor_SlimeContext life)
     {
-        Show(slime.SlimeData, slime.Context.Rarity);
-        Picture.ShowSlime(slime);
+        Show(kind, life.Rarity);
+        Picture.ShowSlime(kind, life);
     }
 
-    public void Show(SlimeData kind, ERarity rarity)
+    public void Show(SlimeData? kind, ERarity rarity)
     {
         Picture.ClearEffects();
-        (Picture.Sprite, Picture.Silhouette) = (kind.icon, null);
+        (Picture.Sprite, Picture.Silhouette) = (kind?.icon, null);
         Frame = GameColors.GetRarityColor(rarity);
         _rarity.Visible = true;
         _rarity.SetRarity(rarity);
@@ -39,12 +41,14 @@ public sealed class SlimeWell : Well
 /// <summary>Pictures of slimes.</summary>
 public static class SlimePictures
 {
+    public static void ShowSlime(this Image image, StageActor_Slime slime) => image.ShowSlime(slime.SlimeData, slime.Context);
+
     /// <summary>Shows a slime in the odd colours that some have.</summary>
-    public static void ShowSlime(this Image image, StageActor_Slime slime)
+    public static void ShowSlime(this Image image, SlimeData? kind, StageActor_SlimeContext life)
     {
-        image.Sprite = slime.Data.icon;
+        image.Sprite = kind?.icon;
         image.ClearEffects();
-        if (slime.Context is { IsColorMutation: true, CustomHSV: var color })
+        if (life is { IsColorMutation: true, CustomHSV: var color })
             AllInOneShaderUtil.HSV(image.Effects, color.H, color.S, color.V);
     }
 }

@@ -50,6 +50,4 @@ public sealed record SlimeRepeatBuyResult
     public int CurrentGachaCount { get; init; }
 
     public int GachaCount { get; init; }
-
-    public int OwnedGemCount { get; init; }
 }

@@ -1,51 +1,61 @@
 namespace SlimeFarm;
 
-/// <summary>The bungalow from inside: who rests in it, who could, and the chosen one in detail.</summary>
+/// <summary>
+/// The bungalow from inside: who rests in it, who could, and the chosen one in detail. From here slimes are bought, and called back that
+/// have left.
+/// </summary>
 public sealed class UIPanelBuildingBungalowView : UIViewBase
 {
+    const int SlimePages = 2;
+
+    static readonly string[] Titles = ["Bungalow.Resting", "Bungalow.OnTheFarm", "Bungalow.Shop", "Bungalow.Gone"];
+
     readonly CenterPanel _panel;
-    readonly TabBar _tabs = new("", "");
-    readonly UICommonManageSlimeList[] _lists = [new UICommonManageBungalowSlimeList(), new UICommonManageSlimeList()];
-    readonly UICommonManageSlimeDetail _detail = new() { Grow = 1 };
+    readonly TabBar _tabs = new("", "", "", "") { Position = new Vector2(Theme.PanelPadding, 134) };
+    readonly Row _slimes;
+    readonly Control[] _pages =
+    [
+        new UICommonManageBungalowSlimeList(), new UICommonManageSlimeList(), NewPage<UICommonSlimeShopContainer>(),
+        NewPage<UICommonSlimeLeavedContainer>(),
+    ];
 
     public UIPanelBuildingBungalowView()
     {
         AddDim();
-        foreach (var list in _lists)
-            (list.Grow, list.Selected) = (1, _detail.Setup);
-        _panel = Body.Add(new CenterPanel("UI/bed")
+        var detail = new UICommonManageSlimeDetail { Grow = 1 };
+        var lists = new Control { Width = 604 };
+        foreach (var list in _pages.OfType<UICommonManageSlimeList>())
         {
-            Closed = HideNormal,
-            Children =
-            {
-                new Row
-                {
-                    Anchors = Anchors.Fill, Margin = new Edges(40, 134, 40, 36), Spacing = 24, Align = Align.Stretch,
-                    Children =
-                    {
-                        new Column { Width = 604, Spacing = 24, Align = Align.Stretch, Children = { _tabs, _lists[0], _lists[1] } },
-                        _detail,
-                    },
-                },
-            },
-        });
+            (list.Anchors, list.Selected) = (Anchors.Fill, detail.Setup);
+            lists.Add(list);
+        }
+        _slimes = new Row
+        {
+            Anchors = Anchors.Fill, Margin = new Edges(40, 210, 40, 36), Spacing = 24, Align = Align.Stretch, Children = { lists, detail },
+        };
+        _panel = Body.Add(new CenterPanel("UI/bed") { Closed = HideNormal, Children = { _slimes, _pages[2], _pages[3], _tabs } });
         _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
-        _tabs.Changed = ShowList;
-        ShowList(0);
+        _tabs.Changed = ShowPage;
+        for (var i = 0; i < Titles.Length; i++)
+            _tabs.Tabs[i].Name = Titles[i];
+        ShowPage(0);
     }
 
     protected override void OnRefresh()
     {
         _panel.Title = GameLocalization.GetProp_Building("SlimeBungalow");
-        _tabs.Tabs[0].Label = GameLocalization.Get("Panel", "Bungalow.Resting");
-        _tabs.Tabs[1].Label = GameLocalization.Get("Panel", "Bungalow.OnTheFarm");
+        for (var i = 0; i < Titles.Length; i++)
+            _tabs.Tabs[i].Label = GameLocalization.Get("Panel", Titles[i]);
     }
 
-    void ShowList(int index)
+    void ShowPage(int index)
     {
-        for (var i = 0; i < _lists.Length; i++)
-            _lists[i].Visible = i == index;
+        _slimes.Visible = index < SlimePages;
+        for (var i = 0; i < _pages.Length; i++)
+            _pages[i].Visible = i == index;
     }
+
+    static T NewPage<T>() where T : Control, new() => new() { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
 }
 
 public sealed class UIPanelBuildingBungalowPresenter : SlimePagePresenter<UIPanelBuildingBungalowView>;

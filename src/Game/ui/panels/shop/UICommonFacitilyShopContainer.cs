@@ -3,19 +3,11 @@ namespace SlimeFarm;
 /// <summary>All buildings that can be bought, what the player can have next first.</summary>
 public sealed class UICommonFacitilyShopContainer : UIComponentBase
 {
-    readonly LongList<UIShopBuildingItem> _listView;
-    List<ItemData> _items = [];
+    readonly CardList<UIShopBuildingItem, ItemData> _items;
     int _ownedGems;
 
-    public UICommonFacitilyShopContainer()
-    {
-        _listView = new LongList<UIShopBuildingItem>(
-            static () => new UIShopBuildingItem(), (row, index) => row.Setup(_items[index], _ownedGems))
-        {
-            RowHeight = 126, Spacing = new Vector2(0, Theme.CardGap), Padding = new Edges(2, 6, 2, 24),
-        };
-        Children.Add(new ScrollPane(_listView) { Anchors = Anchors.Fill });
-    }
+    public UICommonFacitilyShopContainer() => _items = Add(new CardList<UIShopBuildingItem, ItemData>(
+        static () => new UIShopBuildingItem(), (card, item) => card.Setup(item, _ownedGems), "FarmHouse.NothingForSale"));
 
     /// <summary>Hides what needs a larger farm house.</summary>
     public bool ShowOnlyBuildables { get; set; } = true;
@@ -38,17 +30,14 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
 
     public override void Refresh(GameStage currentStage)
     {
-        var before = _items;
         var farmLevel = currentStage.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
         _ownedGems = currentStage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
-        _items =
+        _items.Show(
         [
             .. GetKinds(currentStage)
                 .Where(item => !ShowOnlyBuildables || item.NeedFarmHouseLevel <= farmLevel)
                 .Where(static item => TutorialGateRouter.Current?.IsAllowed(item.TutorialUiId) ?? true),
-        ];
-        var isSameList = before.Select(static item => item.Data).SequenceEqual(_items.Select(static item => item.Data));
-        _listView.SetCount(_items.Count, toTop: !isSameList);
+        ]);
     }
 
     static IEnumerable<ItemData> GetKinds(GameStage stage)

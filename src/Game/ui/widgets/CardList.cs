@@ -1,0 +1,32 @@
+namespace SlimeFarm;
+
+/// <summary>A page of cards that scrolls, and a few words for when there are none. It keeps its place as long as it keeps its length.</summary>
+public sealed class CardList<TCard, TItem> : Control where TCard : Card
+{
+    readonly LongList<TCard> _cards;
+    readonly PanelText _empty;
+    IReadOnlyList<TItem> _items = [];
+
+    /// <param name="make">Makes a card.</param>
+    /// <param name="show">Puts a thing on a card.</param>
+    /// <param name="emptyKey">Of the words, in the table "Panel".</param>
+    /// <param name="height">Of a card.</param>
+    public CardList(Func<TCard> make, Action<TCard, TItem> show, string emptyKey, float height = 126)
+    {
+        Anchors = Anchors.Fill;
+        _cards = new LongList<TCard>(make, (card, index) => show(card, _items[index]))
+        {
+            RowHeight = height, Spacing = new Vector2(0, Theme.CardGap), Padding = new Edges(2, 6, 2, 24),
+        };
+        Children.Add(new ScrollPane(_cards) { Anchors = Anchors.Fill });
+        _empty = Add(new PanelText(emptyKey, Theme.Notice, Theme.SoftInk) { Anchors = Anchors.Center, MaxWidth = 700, Align = Align.Center });
+    }
+
+    public void Show(IReadOnlyList<TItem> items)
+    {
+        var isNewLength = items.Count != _items.Count;
+        _items = items;
+        _empty.Visible = items.Count == 0;
+        _cards.SetCount(items.Count, toTop: isNewLength);
+    }
+}

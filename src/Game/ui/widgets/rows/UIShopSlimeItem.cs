@@ -1,0 +1,37 @@
+namespace SlimeFarm;
+
+/// <summary>A kind of slime that the player knows well enough to find more of it: one as it comes, or one of a certain rarity.</summary>
+public sealed class UIShopSlimeItem : ListCard
+{
+    readonly UISlimeStarGrade _starGrade = new(28);
+    readonly Price _price = new() { OwnAlign = Align.Center };
+    readonly JellyButton _buttonBuyOne = new() { Height = 58, Grow = 1, Sides = 16 };
+    readonly JellyButton _buttonBuyTargetRarity = new() { Height = 58, Grow = 1, Sides = 16 };
+    SlimeData? _slimeData;
+
+    /// <param name="rarityWanted">The player wants to try until a rare one comes.</param>
+    public UIShopSlimeItem(Action<SlimeData> rarityWanted) : base(rightWidth: 430)
+    {
+        Fact.Children.Clear();
+        Fact.Children.Add(_starGrade);
+        Right.Add(_price);
+        Right.Add(new Row { Spacing = Theme.ButtonGap, Children = { _buttonBuyTargetRarity, _buttonBuyOne } });
+        _buttonBuyOne.Clicked = () => new BM_SlimeBuy(_slimeData!).Invoke();
+        _buttonBuyTargetRarity.Clicked = () => rarityWanted(_slimeData!);
+    }
+
+    public void Setup(SlimeData kind, int ownedGems)
+    {
+        _slimeData = kind;
+        Well.Picture.Sprite = kind.icon;
+        ItemName.Value = kind.GetObjectName();
+        ItemDesc.Value = kind.ActorDescriptionLocalized;
+        _starGrade.SetGrade(kind.StarGrade);
+        _price.Set(kind.GetPricePurhcaseByGem(), ownedGems);
+        _buttonBuyOne.Name = "Buy" + kind.name;
+        _buttonBuyOne.Label = GameLocalization.Get("Panel", "SlimeShop.BuyOne");
+        _buttonBuyOne.Color = ownedGems >= kind.GetPricePurhcaseByGem() ? JellyColor.Leaf : JellyColor.Milk;
+        _buttonBuyTargetRarity.Name = "PickRarity" + kind.name;
+        _buttonBuyTargetRarity.Label = GameLocalization.Get("Panel", "SlimeShop.PickRarity");
+    }
+}
