@@ -40,6 +40,21 @@ public static class Shots
             p.Scroll(Screen.Size / 2, -100);
         }),
         OnFarm("options", p => ClickNamed(p, "Hud.Options")),
+        OnFarm("help", p => ShowOption(p, "Help")),
+        OnFarm("help-page", p => ShowOption(p, "Help", "HelpSlimeLimitInfo")),
+        OnFarm("statistics", p => ShowOption(p, "Statistics")),
+        OnFarm("support", p =>
+        {
+            var (player, settings) = (Services.Get<MasterData>().DefaultPlayerData, Services.Get<MasterData>().DefaultSettings);
+            player.DiscodeURL = settings.StorePageURL = settings.SupportMail = settings.WebsiteURL = "address";
+            ShowOption(p, "Support");
+        }),
+        OnFarm("collection", p => ClickNamed(p, "Hud.Collection")),
+        OnFarm("collection-full", p =>
+        {
+            KnowAllSlimes();
+            ClickNamed(p, "Hud.Collection");
+        }),
         OnFarm("feed", p => ClickNamed(p, "Hud.Feed")),
         OnFarm("feed-serving", p =>
         {
@@ -226,6 +241,16 @@ public static class Shots
             Farms.AddGems(12430);
             player.Wait(2);
             open(player);
+        }
+    }
+
+    static void ShowOption(Player player, params ReadOnlySpan<string> clicks)
+    {
+        ClickNamed(player, "Hud.Options");
+        foreach (var click in clicks)
+        {
+            player.Wait(0.4f);
+            ClickNamed(player, click);
         }
     }
 

@@ -14,6 +14,9 @@ public sealed class UICommonSettingContainer : UIComponentBase
     readonly Switch _vSync = new() { Name = "VSync" };
     readonly Switch _powerSaving = new() { Name = "PowerSaving" };
     readonly Switch _topmost = new() { Name = "AlwaysOnTop" };
+    readonly JellyButton _buttonHelp = new(icon: "UI/help") { Name = "Help", Sides = 20 };
+    readonly JellyButton _buttonStatistics = new(icon: "UI/ranking") { Name = "Statistics", Sides = 20 };
+    readonly JellyButton _buttonSupport = new() { Name = "Support", Sides = 20 };
     readonly JellyButton _buttonSave = new() { Name = "Save", Color = JellyColor.Leaf, MinWidth = 200, Height = 64 };
     readonly JellyButton _buttonTitle = new() { Name = "ToTheTitle", MinWidth = 200, Height = 64 };
     readonly JellyButton _buttonAppQuit = new() { Name = "QuitGame", MinWidth = 200, Height = 64 };
@@ -32,7 +35,8 @@ public sealed class UICommonSettingContainer : UIComponentBase
                 Group(
                     Title("Options.Picture"), Line("Options.FrameRate", _frameRate), Line("Options.VerticalSync", _vSync),
                     Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost), Title("Options.Other"),
-                    Line("Options.QuickQuitKeys", new QuickQuitKeysButton())),
+                    Line("Options.QuickQuitKeys", new QuickQuitKeysButton()),
+                    new Row { Height = LineHeight, Spacing = Theme.ButtonGap, Align = Align.Center, Children = { _buttonHelp, _buttonStatistics, _buttonSupport } }),
             },
         });
         Children.Add(new Row
@@ -40,6 +44,9 @@ public sealed class UICommonSettingContainer : UIComponentBase
             Anchors = Anchors.BottomRight, Spacing = Theme.ButtonGap, Children = { _buttonAppQuit, _buttonTitle, _buttonSave },
         });
         BindOptions();
+        _buttonHelp.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseHelp);
+        _buttonStatistics.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseStaticstics);
+        _buttonSupport.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseSupport);
         _buttonSave.Clicked = static () => UIMessageBroker.Publish(new UIMsgSaveGame());
         _buttonTitle.Clicked = static () => UIMessageBroker.Publish(new UIMsgGoToTitle());
         _buttonAppQuit.Clicked = new BM_AppQuit().Invoke;
@@ -61,6 +68,10 @@ public sealed class UICommonSettingContainer : UIComponentBase
 
     public override void Refresh()
     {
+        _buttonSupport.Visible = UIPanelFarmHouseSupportView.HasAddresses;
+        _buttonHelp.Label = GameLocalization.Get("Panel", "FarmHouse.Help");
+        _buttonStatistics.Label = GameLocalization.Get("Panel", "FarmHouse.Statistics");
+        _buttonSupport.Label = GameLocalization.Get("Panel", "FarmHouse.Support");
         _buttonSave.Label = GameLocalization.Get("Panel", "Options.Save");
         _buttonTitle.Label = GameLocalization.Get("Panel", "Options.ToTheTitle");
         _buttonAppQuit.Label = GameLocalization.Get("Panel", "Options.Quit");
