@@ -33,8 +33,9 @@ sealed class ArtBaker(string source, string output)
         var key = Path.GetRelativePath(source, file)[..^4].Replace('\\', '/');
         var settings = _settings(key[..Math.Max(0, key.LastIndexOf('/'))]);
         yield return new Picture(file, key, settings);
-        if (settings.IconFace is { } face)
-            yield return new Picture(file, "Icon/" + key, settings, Path.Combine(source, face + ".svg"));
+        if (!settings.IconParts.TryGetValue(Path.GetFileName(key), out var parts) && !settings.IconParts.TryGetValue("*", out parts))
+            yield break;
+        yield return new Picture(file, "Icon/" + key, settings, parts.ToDictionary(p => p.Key, p => Path.Combine(source, p.Value + ".svg")));
     }
 
     SpriteCatalog BakeGroup(string name, Picture[] pictures)
@@ -104,16 +105,18 @@ sealed class ArtBaker(string source, string output)
     }
 
     /// <summary>A source file with its key and the settings of its folder.</summary>
-    sealed record Picture(string File, string Key, ArtFolder Settings, string? Face = null)
+    sealed record Picture(string File, string Key, ArtFolder Settings, Dictionary<string, string>? Parts = null)
     {
-        public IEnumerable<string> Sources => Face == null ? [File] : [File, Face];
+        public IEnumerable<string> Sources => Parts == null ? [File] : [File, .. Parts.Values];
 
         public DrawnPicture Draw()
         {
             var drawing = new Drawing(File);
             foreach (var id in Settings.Needs.Where(id => !drawing.Has(id)))
                 throw new BakeException($"{File}: the element '{id}' is missing");
-            return new DrawnPicture(Key, drawing, Settings, Face == null ? null : new Drawing(Face));
+            foreach (var (anchor, part) in Parts ?? [])
+                drawing.Add(anchor, new Drawing(part));
+            return new DrawnPicture(Key, drawing, Settings);
         }
     }
 }

@@ -24,8 +24,11 @@ sealed record ArtFolder
     /// <summary>The origin of pictures without a footprint, as a share of width and height.</summary>
     public IReadOnlyList<float> Pivot { get; init; } = [0.5f, 0.5f];
 
-    /// <summary>Key of a face: every picture also gets an icon, "Icon/" + its key, on which it wears this face.</summary>
-    public string? IconFace { get; init; }
+    /// <summary>
+    /// What moves on its own on the stage and must not be missing in lists: by picture ("*" for all), the key of the part for each kind of
+    /// anchor. Such a picture also gets an icon, "Icon/" + its key, on which it wears its parts.
+    /// </summary>
+    public Dictionary<string, Dictionary<string, string>> IconParts { get; init; } = [];
 
     /// <summary>Finds the settings of the nearest folder that has some.</summary>
     public static Func<string, ArtFolder> Read(string artFolder)

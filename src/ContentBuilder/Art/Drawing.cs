@@ -10,8 +10,15 @@ sealed class Drawing
 {
     static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
+    /// <summary>Of an anchor whose part keeps its own size.</summary>
+    const float UsualRadius = 10;
+
+    readonly List<(Drawing Part, Vector2 At, float Scale)> _parts = [];
     readonly XElement _root;
     readonly string _file;
+
+    /// <summary>The viewBox, and whatever parts reach beyond it.</summary>
+    SKRect _box;
 
     public Drawing(string file)
     {
@@ -20,13 +27,8 @@ sealed class Drawing
         var box = Numbers(_root.Attribute("viewBox")?.Value);
         if (box.Length != 4 || box[0] != 0 || box[1] != 0)
             throw new BakeException($"{file}: the viewBox must begin at 0 0");
-        Width = box[2];
-        Height = box[3];
+        _box = new SKRect(0, 0, box[2], box[3]);
     }
-
-    public float Width { get; }
-
-    public float Height { get; }
 
     /// <summary>Parts that keep their size when stretched (left, top, right, bottom), from the root's data-border.</summary>
     public float[] Border => Numbers(_root.Attribute("data-border")?.Value);
@@ -35,36 +37,51 @@ sealed class Drawing
 
     /// <summary>Both ends of the line on the ground, or null.</summary>
     public (Vector2 From, Vector2 To)? Footprint =>
-        Find("footprint") is { } line ? (new(Get(line, "x1"), Get(line, "y1")), new(Get(line, "x2"), Get(line, "y2"))) : null;
+        Find("footprint") is { } line ? (PlaceOf(line, "x1", "y1"), PlaceOf(line, "x2", "y2")) : null;
 
     public IEnumerable<(string Name, Vector2 Point, float Radius)> Anchors =>
         from element in _root.Descendants(Svg + "circle")
         let id = element.Attribute("id")?.Value
         where id != null && id.StartsWith("anchor-")
-        select (id["anchor-".Length..], new Vector2(Get(element, "cx"), Get(element, "cy")), Get(element, "r"));
+        select (id["anchor-".Length..], PlaceOf(element, "cx", "cy"), Get(element, "r"));
 
-    /// <summary>Draws the whole picture into its own pixels, with a face where it has one; what sticks out of the viewBox is cut.</summary>
-    public SKBitmap Render(float scale, Drawing? face = null)
+    /// <summary>
+    /// Hangs a part onto every anchor of a kind. It stands there on its footprint, else on its middle, and the anchor's radius sizes it.
+    /// </summary>
+    public void Add(string anchor, Drawing part)
     {
-        var size = new SKImageInfo((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
-        var pixels = new SKBitmap(size);
+        var stand = part.Footprint is { } line ? (line.From + line.To) / 2 : new Vector2(part._box.Width, part._box.Height) / 2;
+        var corner = new Vector2(_box.Left, _box.Top);
+        foreach (var (name, point, radius) in Anchors.ToArray())
+        {
+            if (name.Split('-')[0] != anchor)
+                continue;
+            var scale = radius / UsualRadius;
+            var at = corner + point - stand * scale;
+            _parts.Add((part, at, scale));
+            _box.Union(SKRect.Create(at.X, at.Y, part._box.Width * scale, part._box.Height * scale));
+        }
+    }
+
+    /// <summary>Draws the whole picture into its own pixels; what sticks out of the viewBox is cut.</summary>
+    public SKBitmap Render(float scale)
+    {
+        var (width, height) = ((int)MathF.Ceiling(_box.Width * scale), (int)MathF.Ceiling(_box.Height * scale));
+        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(pixels);
         canvas.Clear();
         canvas.Scale(scale);
+        canvas.Translate(-_box.Left, -_box.Top);
         Paint(canvas);
-        if (face != null)
-            PaintFace(canvas, face);
+        foreach (var (part, at, partScale) in _parts)
+        {
+            canvas.Save();
+            canvas.Translate(at.X, at.Y);
+            canvas.Scale(partScale);
+            part.Paint(canvas);
+            canvas.Restore();
+        }
         return pixels;
-    }
-
-    /// <summary>The anchor's radius says how large the face is.</summary>
-    void PaintFace(SKCanvas canvas, Drawing face)
-    {
-        var (_, middle, radius) = Anchors.Single(a => a.Name == "face");
-        canvas.Translate(middle.X, middle.Y);
-        canvas.Scale(radius / 10);
-        canvas.Translate(-face.Width / 2, -face.Height / 2);
-        face.Paint(canvas);
     }
 
     void Paint(SKCanvas canvas)
@@ -75,6 +92,8 @@ sealed class Drawing
     }
 
     XElement? Find(string id) => _root.Descendants().FirstOrDefault(e => e.Attribute("id")?.Value == id);
+
+    Vector2 PlaceOf(XElement element, string x, string y) => new(Get(element, x) - _box.Left, Get(element, y) - _box.Top);
 
     static float Get(XElement element, string name) =>
         float.Parse(element.Attribute(name)?.Value ?? "0", CultureInfo.InvariantCulture);

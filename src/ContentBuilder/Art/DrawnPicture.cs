@@ -12,10 +12,10 @@ sealed class DrawnPicture
     readonly Drawing _drawing;
     readonly ArtFolder _settings;
 
-    public DrawnPicture(string key, Drawing drawing, ArtFolder settings, Drawing? face = null)
+    public DrawnPicture(string key, Drawing drawing, ArtFolder settings)
     {
         (_key, _drawing, _settings) = (key, drawing, settings);
-        Pixels = drawing.Render(settings.Scale, face);
+        Pixels = drawing.Render(settings.Scale);
         Opaque = FindOpaque(Pixels);
         Visible = settings.Trim ? Widen(Opaque) : Pixels.Info.Rect;
     }
