@@ -30,6 +30,12 @@ sealed record ArtFolder
     /// </summary>
     public Dictionary<string, Dictionary<string, string>> IconParts { get; init; } = [];
 
+    /// <summary>Every picture also gets an icon of so many pixels per drawing unit: the large ones are too large for lists.</summary>
+    public float IconScale { get; init; }
+
+    /// <summary>How those icons are baked.</summary>
+    public ArtFolder ForIcons => this with { Page = "Icons", Scale = IconScale, PixelsPerUnit = PixelsPerUnit * IconScale / Scale };
+
     /// <summary>Finds the settings of the nearest folder that has some.</summary>
     public static Func<string, ArtFolder> Read(string artFolder)
     {

@@ -13,6 +13,7 @@ public sealed partial class GameStageEventHandler
         HearSlimeCommands();
         HearBuildingCommands();
         HearRestaurantCommands();
+        HearDecorationCommands();
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
         OnCommand<BM_PurchaseFood>(command => Logic.TryPurchaseFood(command.Food));
         OnCommand<BM_TakeFoodOut>(command => Logic.BeginTakingOut(command.Store, command.Food));

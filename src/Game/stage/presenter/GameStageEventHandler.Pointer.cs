@@ -28,6 +28,9 @@ public sealed partial class GameStageEventHandler
             case StagePropETC_Dust:
                 UI.NpcNoti.DustCleanUp(CurrentStage.GetLevel());
                 break;
+            case StagePropDecoration decoration:
+                Logic.TryDecoActionByEditMode(decoration).Forget("Arranging decorations");
+                break;
             case StagePropBuilding building:
                 Touch(building);
                 break;

@@ -4,6 +4,7 @@ public sealed partial class GameStageEventHandler
 {
     void HearScenery()
     {
+        OnWorld<ChangeStageBackground>(message => Logic.ChangeBackground(message.Data, message.UseToggle));
         OnWorld<ChangeStageBackgroundFrame>(message =>
         {
             Data.Player.Context.Background.Context.BackgroundFrameDataGuid = message.Data.guid;

@@ -44,6 +44,7 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
         (EInteraction.PurchaseStageObject, StagePropData prop) => Presenter.Logic.TryPurchaseStageObject(prop, place),
         (EInteraction.PurchaseStageObject, SlimeData slime) => Presenter.Logic.TryPurchaseStageObject(slime, place),
         (EInteraction.MoveStageObject, BuildingData building) => Task.FromResult(Presenter.Logic.TryMoveFacility(building, place)),
+        (EInteraction.MoveStageObject, StagePropDecoration) => Task.FromResult(Presenter.Logic.CheckDecorationPlace(place)),
         (EInteraction.TakeItemOutOfInventory, TakeItemOutOfInventoryContext items) =>
             Presenter.Logic.TryTakeItemOutOfInventory(items, place),
         _ => Task.FromResult(false),

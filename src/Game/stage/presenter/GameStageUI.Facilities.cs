@@ -3,11 +3,14 @@ namespace SlimeFarm;
 /// <summary>What the player chooses about buildings and fields.</summary>
 public sealed partial class GameStageUI
 {
-    /// <summary>Tells at the edge of the screen what the player is doing and what a click does; both are keys of texts.</summary>
-    public void ShowPreviewGuide(string workTitle, string left)
+    /// <summary>Tells at the edge of the screen what the player is doing, what a click does, and what else he can do; all are keys of texts.</summary>
+    public void ShowPreviewGuide(string workTitle, string left, string? middle = null, bool mayRemoveAll = false)
     {
-        if (Show(EUIPanel.PreviewGuide) is UIPanelPreviewGuidePresenter guide)
-            guide.View.SetText(GameLocalization.GetDefault(workTitle), GameLocalization.GetDefault(left));
+        if (Show(EUIPanel.PreviewGuide) is not UIPanelPreviewGuidePresenter guide)
+            return;
+        var hint = middle == null ? "" : GameLocalization.GetDefault(middle);
+        guide.View.SetText(GameLocalization.GetDefault(workTitle), GameLocalization.GetDefault(left), hint);
+        guide.View.Button_DeleteAll.Visible = mayRemoveAll;
     }
 
     public void HidePreviewGuide() => ManagerUI.HideUI(EUIPanel.PreviewGuide);

@@ -14,14 +14,18 @@ public sealed partial class GameStageLogic
             Log.Warning($"{propData} has no price in gems.");
             return true;
         }
+        if (propData is DecorationData && !CheckDecorationPlace(localPosition))
+            return false;
         if (!TryPay(price))
             return false;
         var roots = Presenter.Creator.Create(propData, 1, localPosition, Vector2.Zero);
         if (await roots.WaitForFirst<StagePropBase>(StageToken) is not { } bought)
             return false;
+        if (bought is StagePropDecoration)
+            Player.Statistics.AddDecoBuy(1);
         Effect.ShowGemConsumeTextWithGem(bought, price);
         Managers.Sound.PlayUI("Purchase", 0.5f);
-        Drop(bought, localPosition);
+        Drop(bought, localPosition, bought is StagePropFood ? () => CallTo(bought) : null);
         return true;
     }
 

@@ -27,11 +27,13 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
         EndBuildingHover();
     }
 
-    /// <summary>Breaks off what the pointer is doing.</summary>
+    /// <summary>Breaks off what the pointer is doing. Something else may go on instead.</summary>
     public void TryCancelWork()
     {
+        var work = Managers.Cursor.Current;
         Managers.Cursor.InvokeCancel();
-        Managers.Cursor.ClearCursorInteraction();
+        if (Managers.Cursor.Current == work)
+            Managers.Cursor.ClearCursorInteraction();
     }
 
     /// <summary>The player has chosen one of the interface's sizes; an unknown one is the normal size.</summary>

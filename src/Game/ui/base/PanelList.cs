@@ -23,6 +23,7 @@ public static class PanelList
         [EUIPanel.StageActorSlimeEvolve] = On<UIPanelStageActorSlimeEvolvePresenter>(Ui.Main),
         [EUIPanel.SlimeBuyOption] = On<UIPanelSlimeBuyOptionPresenter>(Ui.Main),
         [EUIPanel.BuildingBungalow] = On<UIPanelBuildingBungalowPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.BuildingDecoration] = On<UIPanelBuildingDecorationPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingLevelup] = On<UIPanelBuildingLevelupPresenter>(Ui.Main),
         [EUIPanel.MobileMainSlime] = On<UIPanelMobileMainSlimePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MobileMainSlimeFeed] = On<UIPanelMobileMainFeedPresenter>(Ui.Main, EUIPanelGroup.Main),

@@ -8,5 +8,6 @@ public sealed class StagePropDecoration : StagePropBase
         base.Setup(root);
         Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
         Viewer.SetCustonSortingOrder(StageObjectSortingGroup.DecorationOrder);
+        Viewer.EnableCollider(false); // in play it is in nobody's way
     }
 }

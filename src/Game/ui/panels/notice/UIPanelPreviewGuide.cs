@@ -7,16 +7,18 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
 {
     readonly Text _textTitle = new() { Style = Theme.Button, Color = Theme.Ink };
     readonly Text _textConfirm = new() { Style = Theme.Button, Color = Theme.White };
+    readonly Text _textHint = new() { Style = Theme.Body, Color = Theme.InkGlassText };
 
     public UIPanelPreviewGuideView()
     {
         Body.Add(new InkGlass
         {
-            Anchors = Anchors.Bottom, Position = new Vector2(0, -Theme.ScreenMargin), Width = 808, Height = 88, Corner = 34,
+            Anchors = Anchors.Bottom, Position = new Vector2(0, -Theme.ScreenMargin), MinWidth = 808, Height = 88, Corner = 34,
             Padding = new Edges(34, 0, 16, 0), Spacing = 16, Solid = true,
             Children =
             {
-                new Image("UI/mouse-left") { Size = new Vector2(44) }, _textConfirm, new Control { Grow = 1 },
+                new Image("UI/mouse-left") { Size = new Vector2(44) }, _textConfirm, new Control { Grow = 1 }, _textHint,
+                Button_DeleteAll, new Control { Grow = 1 },
                 new Image("UI/mouse-right") { Size = new Vector2(44) }, new PanelText("Guide.Cancel", Theme.Button, Theme.White),
                 new Control { Width = 24 }, Button_Close,
             },
@@ -29,9 +31,16 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
 
     public IconButton Button_Close { get; } = new("UI/glyph-close", 60, 0.56f) { Name = "CancelWork" };
 
+    public JellyButton Button_DeleteAll { get; } = new() { Name = "RemoveAll", Height = 48, Offset = new Vector2(0, 9) };
+
     protected override PanelMotion Motion => new(new Vector2(0, 48), 1, 1, 0.24f, 0.16f, Ease.OutCubic);
 
-    public void SetText(string workTitle, string left) => (_textTitle.Value, _textConfirm.Value) = (workTitle, left);
+    public void SetText(string workTitle, string left, string hint)
+    {
+        (_textTitle.Value, _textConfirm.Value, _textHint.Value) = (workTitle, left, hint);
+        _textHint.Visible = hint != "";
+        Button_DeleteAll.Label = GameLocalization.Get("Panel", "Guide.RemoveAll");
+    }
 
     /// <summary>The title on the strip's upper edge, in the colours of a panel's cap.</summary>
     sealed class TitleTag : Row
@@ -66,5 +75,9 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
 /// <summary>Its one button gives up, like the right mouse button and Escape.</summary>
 public sealed class UIPanelPreviewGuidePresenter : UIPresenterBase<UIPanelPreviewGuideView>
 {
-    public UIPanelPreviewGuidePresenter() => View.Button_Close.Clicked = new BM_PreviewGuideClose().Invoke;
+    public UIPanelPreviewGuidePresenter()
+    {
+        View.Button_Close.Clicked = new BM_PreviewGuideClose().Invoke;
+        View.Button_DeleteAll.Clicked = new BM_DecoPropDeleteAll().Invoke;
+    }
 }

@@ -32,6 +32,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.Campfire] = TouchCampfire,
             [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
             [EBuildingType.SlimeBungalow] = _ => UI.TogglePanel(EUIPanel.BuildingBungalow),
+            [EBuildingType.Decorations] = _ => UI.TogglePanel(EUIPanel.BuildingDecoration),
             [EBuildingType.Library] = _ => UI.TogglePanel(EUIPanel.MobileMainSlimeCollection),
             [EBuildingType.Luminarie] = TouchLuminarie,
             [EBuildingType.CropsStand] = building => UI.TogglePanel(EUIPanel.BuildingCropsStand, building),

@@ -1,0 +1,98 @@
+using static SlimeFarm.BM_DecoEditModeChange;
+using static SlimeFarm.CursorInteraction;
+
+namespace SlimeFarm;
+
+/// <summary>Decorations: new ones, and a quiet hour in which the others can be rearranged. Nobody else is on the farm then.</summary>
+public sealed partial class GameStageLogic
+{
+    const string DecorationPreview = "_Preview";
+    const int Farewells = 4;
+
+    /// <summary>What a click on a decoration does; nothing in play.</summary>
+    public EDecoEditMode DecoEditMode { get; private set; }
+
+    /// <summary>Lets the player choose a place for a new decoration.</summary>
+    public void PreviewDecoPurchasing(DecorationData data)
+    {
+        if (!Player.Setting.ShowDecos)
+        {
+            UI.ShowOkMessage(GameLocalization.GetDefault("HideDecosAlertUnableToNewDecos")).Forget("Explaining that decorations are hidden");
+            return;
+        }
+        if (!Data.MasterData.PropData.TryGetDecorationData(DecorationPreview, out var shape))
+            throw new InvalidOperationException("no deco previewData");
+        var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StagePropDecoration_Preview>()!;
+        preview.SetPreviewData(data);
+        preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
+        BeginPlacing(EInteraction.PurchaseStageObject, data, preview, IsInGround);
+        UI.ShowPreviewGuide("PreviewGuideTitle_DecoBuy", "ConfirmBuyForLeftClick");
+    }
+
+    /// <summary>Time stands still until the player has had enough.</summary>
+    public async Task ChangeDecoEditMode(EDecoEditMode mode)
+    {
+        DecoEditMode = mode;
+        SetStageForDecorating(true);
+        await Wait.NextFrame(StageToken);
+        Presenter.StopTimer();
+        Presenter.FSM.ChangeTo<GameStagePresenterFSM_300_CursorActingForDecoMode>();
+        ChooseDecoration();
+    }
+
+    public async Task TryDecoActionByEditMode(StagePropDecoration decoration)
+    {
+        if (DecoEditMode == EDecoEditMode.Move && Managers.Cursor.Current.Type == EInteraction.DecorationChange)
+            MoveDecoration(decoration);
+        else if (DecoEditMode == EDecoEditMode.Delete)
+            await TryRemoveDecoration(decoration);
+    }
+
+    public async Task TryDecoPropDeleteAll()
+    {
+        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("TryDecoPropDeleteAll")))
+            return;
+        foreach (var decoration in Data.Props.GetPropsOfType<StagePropDecoration>().ToArray())
+            RemoveDecoration(decoration);
+    }
+
+    /// <summary>The next click picks a decoration.</summary>
+    void ChooseDecoration()
+    {
+        var title = DecoEditMode == EDecoEditMode.Delete ? "PreviewGuideTitle_DeleteDecoMode" : "PreviewGuideTitle_MoveDecoMode";
+        UI.ShowPreviewGuide(title, "SelectForLeftClick", mayRemoveAll: true);
+        Managers.Cursor.SetCursorInteraction(EInteraction.DecorationChange, null, DecorationChangeRollback, DecorationChangeRollback);
+    }
+
+    void DecorationChangeRollback()
+    {
+        DecoEditMode = EDecoEditMode.None;
+        Managers.UI.HideUI(EUIPanel.MessageBox, EUIPanel.DialogBox);
+        UI.HidePreviewGuide();
+        SetStageForDecorating(false);
+        Presenter.ResumeTimer();
+        Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
+    }
+
+    void SetStageForDecorating(bool isDecorating)
+    {
+        Presenter.ShowAllActors(!isDecorating);
+        Presenter.ShowAllPropsForDecoMode(!isDecorating);
+        Presenter.EnableColliderDecoProp(isDecorating);
+        Ui.World.Visible = !isDecorating;
+    }
+
+    async Task TryRemoveDecoration(StagePropDecoration decoration)
+    {
+        Managers.Sound.PlayUI("NpcNoti", 0.25f);
+        var question = GameLocalization.GetNpcNoti($"DecoPropDelete{Rng.Shared.Range(0, Farewells)}");
+        if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) && decoration.IsValid)
+            RemoveDecoration(decoration);
+    }
+
+    void RemoveDecoration(StagePropDecoration decoration)
+    {
+        decoration.Despawn();
+        Player.Statistics.AddDecoRemoved(1);
+    }
+}

@@ -1,0 +1,56 @@
+namespace SlimeFarm;
+
+/// <summary>The view behind the farm.</summary>
+public sealed partial class GameStageLogic
+{
+    /// <summary>Hangs up a piece of scenery. With <paramref name="toggle"/>, one in front of the sky that hangs there already is taken away.</summary>
+    public void ChangeBackground(StageBackgroundData data, bool toggle)
+    {
+        var chosen = Player.Background.Context;
+        if (data.Layer == 0)
+            chosen.BackgroundDataGuid = data.guid;
+        else
+            chosen.BackgroundLayersDataGuid[data.Layer] =
+                toggle && chosen.BackgroundLayersDataGuid.GetValueOrDefault(data.Layer) == data.guid ? "" : data.guid;
+        View.UpdateBackgroundSprite();
+    }
+
+    /// <summary>Asks the player, then takes the gems; a set brings all its pieces. True when it is ours.</summary>
+    public async Task<bool> TryBackgroundBuy(StageSceneryData data)
+    {
+        var farmLevel = Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
+        if (farmLevel < data.LimitFarmLevel)
+        {
+            UI.NpcNoti.NeedBuilding_FarmLevel(farmLevel, data.LimitFarmLevel);
+            return false;
+        }
+        var question = GameLocalization.GetNpcNoti("ItemPurchaseQuestion", new TextArgs
+        {
+            ["title"] = data.GetObjectName(),
+            ["cost"] = NumberUtils.ToWithComma(data.GemPrice),
+            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
+        });
+        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(data.GemPrice))
+            return false;
+        if (Presenter.GetFarmHouse() is { } house)
+            Effect.ShowGemConsumeTextWithGem(house, data.GemPrice);
+        foreach (var piece in PiecesOf(data))
+            Player.Background.AddToPurchasedList(piece.guid);
+        Player.Statistics.AddDecoBuy(1);
+        UI.NpcNoti.BackgroundBuySuccess();
+        Managers.Sound.PlayUI("DecoPlaced", 0.5f);
+        return true;
+    }
+
+    static IEnumerable<StageSceneryData> PiecesOf(StageSceneryData data)
+    {
+        yield return data;
+        if (data is not StageBackgroundSetData set)
+            yield break;
+        foreach (var piece in (StageSceneryData?[])[.. set.BackgroundData, set.FrameData, set.GroundData])
+        {
+            if (piece != null)
+                yield return piece;
+        }
+    }
+}

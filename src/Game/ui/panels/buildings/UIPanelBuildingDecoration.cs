@@ -1,0 +1,38 @@
+namespace SlimeFarm;
+
+/// <summary>The decorations cart: what hangs behind the farm, and what stands on it.</summary>
+public sealed class UIPanelBuildingDecorationView : UIViewBase
+{
+    static readonly string[] Titles = ["Decorations.Scenery", "Decorations.Decorations"];
+
+    readonly CenterPanel _panel;
+    readonly TabBar _tabs = new("", "") { Position = new Vector2(Theme.PanelPadding, 134) };
+    readonly Control[] _pages = [NewPage<UICommonBackgroundShopContainer>(), NewPage<UICommonDecorationShopContainer>()];
+
+    public UIPanelBuildingDecorationView()
+    {
+        AddDim();
+        _panel = Body.Add(new CenterPanel("UI/decoration") { Closed = HideNormal, Children = { _pages[0], _pages[1], _tabs } });
+        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
+        (_tabs.Tabs[0].Name, _tabs.Tabs[1].Name) = ("Scenery", "Decorations");
+        _tabs.Changed = ShowPage;
+        ShowPage(0);
+    }
+
+    protected override void OnRefresh()
+    {
+        _panel.Title = GameLocalization.GetProp_Building("Decorations");
+        for (var i = 0; i < Titles.Length; i++)
+            _tabs.Tabs[i].Label = GameLocalization.Get("Panel", Titles[i]);
+    }
+
+    void ShowPage(int index)
+    {
+        for (var i = 0; i < _pages.Length; i++)
+            _pages[i].Visible = i == index;
+    }
+
+    static T NewPage<T>() where T : Control, new() => new() { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
+}
+
+public sealed class UIPanelBuildingDecorationPresenter : UIPresenterBase<UIPanelBuildingDecorationView>;

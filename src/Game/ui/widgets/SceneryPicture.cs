@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>A piece of scenery, or a whole set of it, as it hangs behind the farm.</summary>
+public sealed class SceneryPicture : Control
+{
+    /// <summary>In stage units.</summary>
+    const float ViewHeight = 5.4f;
+
+    StageSceneryData? _data;
+
+    public void Show(StageSceneryData data) => Change(ref _data, data);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (_data != null)
+            CachedDrawing.Draw(canvas, new Shape(Size, _data), new SKRect(0, 0, Size.X, Size.Y), Paint);
+    }
+
+    static void Paint(SKCanvas canvas, Shape shape)
+    {
+        var box = new SKRect(0, 0, shape.Size.X, shape.Size.Y);
+        using var inside = new SKRoundRect(box, Theme.WellCorner);
+        canvas.ClipRoundRect(inside, antialias: true);
+        using (var sky = Theme.Well.Over(box))
+            canvas.DrawPaint(sky);
+        foreach (var picture in PicturesOf(shape.Data))
+        {
+            if (picture != null && Assets.TryGetSprite("Icon/" + picture.Key, out var small))
+                Spread(canvas, small, box);
+        }
+    }
+
+    /// <summary>Repeats a picture from the middle to both sides, as the farm does.</summary>
+    static void Spread(SKCanvas canvas, Sprite picture, SKRect box)
+    {
+        var size = picture.WorldSize * (box.Height / ViewHeight);
+        var beside = (int)MathF.Ceiling(Math.Max(0, box.Width / size.X - 1) / 2);
+        for (var i = -beside; i <= beside; i++)
+            SpritePainter.Draw(canvas, picture, SKRect.Create(box.MidX + (i - 0.5f) * size.X, box.Bottom - size.Y, size.X, size.Y));
+    }
+
+    static IEnumerable<Sprite?> PicturesOf(StageSceneryData? data) => data switch
+    {
+        StageBackgroundData background => [background.BehindImage, background.BackgroundImage],
+        StageBackgroundGroundData ground => [ground.BackgroundGroundImage],
+        StageBackgroundSetData set => set.BackgroundData.OrderBy(static piece => piece.Layer).Append<StageSceneryData?>(set.GroundData).SelectMany(PicturesOf),
+        _ => [],
+    };
+
+    readonly record struct Shape(Vector2 Size, StageSceneryData Data);
+}
