@@ -76,6 +76,19 @@ public sealed class SlimeBehaviorTests
     }
 
     [Fact]
+    public void ADanceThatIsBrokenOffLeavesTheLockOfWhoBrokeIt()
+    {
+        var slime = AddSlime(Aside, EEatingPattern.Direct);
+        slime.CommandRunner.Enqueue(new PlayDanceCommand());
+        PlayedFarm.PassUntil(() => slime.FSMBehavior.Is(EBehaviorType.Play));
+
+        slime.BehaviorAI.LockBehavior("Petting");
+        slime.CommandRunner.Clear();
+
+        Assert.True(slime.BehaviorAI.IsBehaviorLocked);
+    }
+
+    [Fact]
     public void ACropComesIntoTheWindmill()
     {
         var (slime, food) = (AddSlime(Aside, EEatingPattern.Direct), _farm.AddFood(Aside + 1));

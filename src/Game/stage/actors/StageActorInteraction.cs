@@ -61,35 +61,6 @@ public class StageActorInteraction(StageActorBase owner)
         owner.CommandRunner.Clear();
         var flight = new MoveToPositionCommand(refuge);
         owner.CommandRunner.Enqueue(flight);
-        FreeAfter(flight, other);
-    }
-
-    /// <summary>However the command ends, and also when it is dropped before it has begun.</summary>
-    void FreeAfter(IStageCommand flight, StageActorBase holder)
-    {
-        var runner = owner.CommandRunner;
-        runner.OnCommandBegin += OnBegin;
-        runner.OnCommandSuccess += OnEnd;
-        runner.OnCommandCancelled += OnEnd;
-
-        void OnBegin(IStageCommand command, float time)
-        {
-            if (command != flight)
-                Free();
-        }
-
-        void OnEnd(IStageCommand command, float time)
-        {
-            if (command == flight)
-                Free();
-        }
-
-        void Free()
-        {
-            runner.OnCommandBegin -= OnBegin;
-            runner.OnCommandSuccess -= OnEnd;
-            runner.OnCommandCancelled -= OnEnd;
-            owner.ClearReserveSafe(holder);
-        }
+        owner.CommandRunner.WhenOver(flight, () => owner.ClearReserveSafe(other));
     }
 }

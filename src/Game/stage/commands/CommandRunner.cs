@@ -47,6 +47,34 @@ public sealed class CommandRunner(StageObjectBase owner)
             _queue.Enqueue(command);
     }
 
+    /// <summary>Calls back once, however a waiting command ends, and also when it was dropped and another one begins.</summary>
+    public void WhenOver(IStageCommand command, Action callback)
+    {
+        OnCommandBegin += OnBegin;
+        OnCommandSuccess += OnEnd;
+        OnCommandCancelled += OnEnd;
+
+        void OnBegin(IStageCommand next, float time)
+        {
+            if (next != command)
+                Tell();
+        }
+
+        void OnEnd(IStageCommand ended, float time)
+        {
+            if (ended == command)
+                Tell();
+        }
+
+        void Tell()
+        {
+            OnCommandBegin -= OnBegin;
+            OnCommandSuccess -= OnEnd;
+            OnCommandCancelled -= OnEnd;
+            callback();
+        }
+    }
+
     public void SetActive(bool active) => Enabled = active;
 
     /// <summary>One step of the current command. At most one command begins and one ends in it.</summary>

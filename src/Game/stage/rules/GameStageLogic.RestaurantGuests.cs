@@ -50,7 +50,9 @@ public sealed partial class GameStageLogic
     {
         if (!guest.IsValid || !dish.TryReserve(guest) || restaurant == null)
             return;
-        guest.CommandRunner.Enqueue(new EatCommand());
+        var meal = new EatCommand();
+        guest.CommandRunner.Enqueue(meal);
+        guest.CommandRunner.WhenOver(meal, () => dish.ClearReserveSafe(guest)); // who is called away leaves it to others
         guest.CommandRunner.Enqueue(new WaitCommand(0, 2));
         guest.CommandRunner.Enqueue(new MoveToObjectCommand(restaurant, Rng.Shared.Range(-WayOff, WayOff), useBuildingOffset: true));
     }

@@ -45,7 +45,8 @@ public sealed class PlayDanceCommand : CompositeCommand
     protected override void OnEnd(bool hasSucceeded)
     {
         _slide?.Kill();
-        Actor.BehaviorAI.UnlockBehavior();
+        if (Actor.BehaviorAI.IsLockName(nameof(PlayDanceCommand))) // who pets it may hold it by now
+            Actor.BehaviorAI.UnlockBehavior();
     }
 
     static EDancePattern FindLastKnown(int starGrade) => starGrade switch
