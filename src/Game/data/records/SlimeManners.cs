@@ -24,6 +24,9 @@ public sealed class SlimeManners : Record
     /// <summary>Stands still before it begins something of its own accord.</summary>
     public Dictionary<EBehaviorType, Pause> PauseBefore { get; set; } = [];
 
+    /// <summary>Chance in each game second that a slime looks the other way while it waits for something to do.</summary>
+    public float ChanceToTurn { get; set; }
+
     public static T Draw<T>(Dictionary<ERarity, Dictionary<T, int>> manners, ERarity rarity) where T : struct =>
         manners.TryGetValue(rarity, out var weights) && Gacha.TryDraw(weights, out var manner) ? manner : default;
 }

@@ -57,7 +57,10 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
         if (!_isRunning || IsBehaviorLocked || !owner.CommandRunner.IsIdle)
             return;
         if (_activeSlimeCount >= MaxConcurrentActiveSlimes && !IsStarving() && Rng.Shared.Value > ChanceInACrowd)
+        {
+            LookAbout();
             return;
+        }
         foreach (var candidate in _plans)
         {
             if (!Evaluate(candidate))
@@ -152,6 +155,13 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
             LockBehavior(LockNameOf(plan));
         RunCommand(plan.targetEBehavior, plan.Duration, clearQueuedCommands: false);
         BehaviorInfectProcess(plan);
+    }
+
+    /// <summary>Who waits until others are done is no statue.</summary>
+    void LookAbout()
+    {
+        if (Rng.Shared.Chance(Services.Get<MasterData>().DefaultSlimeManners.ChanceToTurn))
+            owner.Viewer.SetDirection(isRight: owner.Viewer.Direction < 0);
     }
 
     /// <summary>An empty belly does not wait until others are done.</summary>
