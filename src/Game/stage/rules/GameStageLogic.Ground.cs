@@ -6,7 +6,7 @@ public sealed partial class GameStageLogic
     const int BoughtWidth = 2;
 
     /// <summary>How far in front of the yard the fence stands.</summary>
-    const float FenceDepth = 0.24f;
+    const float FenceDepth = 0.19f;
 
     /// <summary>Widens the farm, but never beyond what can be seen of it.</summary>
     public void GroundSizeUp(int size)
