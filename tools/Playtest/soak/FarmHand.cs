@@ -16,6 +16,7 @@ public sealed class FarmHand
     /// <summary>What it does in a game second.</summary>
     public void Help()
     {
+        Farms.WelcomeNewSlimes();
         var edge = Farm.Data.Contents.Context.StageGroundSize / 2f;
         _place = _place > edge ? -edge : _place + Pace;
         foreach (var pile in Farm.Data.Props.GetAll().OfType<StagePropETC>().Where(IsNear))

@@ -5,6 +5,9 @@ namespace SlimeFarm.Playtest;
 /// <summary>How the slimes of a farm spend their time, by day and by night, and what comes of it.</summary>
 public sealed class LifeTable
 {
+    /// <summary>Who would be beyond the fence in a yard that is so much larger stands at it: the outermost twentieth.</summary>
+    const float Inner = 1 / 0.95f;
+
     readonly Dictionary<string, (int Day, int Night)> _seconds = [];
     (int Day, int Night) _all;
 
@@ -20,6 +23,8 @@ public sealed class LifeTable
             Count(DescribeDeed(slime), one);
             if (!slime.NavAgent.IsMoving && slime.FSMBehavior.Is(EBehaviorType.Idle))
                 Count("(stands still)", one);
+            if (!Farm.Logic.IsInGround(slime.GetLocalPosition() * Inner))
+                Count("(at the fence)", one);
             _all = (_all.Day + one.Day, _all.Night + one.Night);
         }
     }

@@ -12,12 +12,18 @@ public sealed class Soak : IDisposable
     /// <summary>Game seconds between two looks at how much lives.</summary>
     const int LookPause = 100;
 
+    /// <summary>Game seconds from one picture to the next.</summary>
+    const int PicturePause = 50;
+
     readonly Player _player;
     readonly Wall _wall = new();
     readonly FarmHand _hand = new();
     readonly FarmRules _rules = new();
     readonly Growth _growth = new();
     readonly LifeTable _lives = new();
+
+    /// <summary>Where pictures of the first day go; empty for none.</summary>
+    readonly string _pictures;
 
     /// <summary>Runs only while the game does.</summary>
     readonly Stopwatch _clock = new();
@@ -26,6 +32,7 @@ public sealed class Soak : IDisposable
 
     Soak(Arguments arguments)
     {
+        _pictures = arguments.Option("pictures");
         _player = new Player(arguments.Size, seed: arguments.Number("seed", 1));
         Clocks.Wall = _wall;
         FullFarm.Begin(_player, arguments.Number("slimes", 40));
@@ -51,6 +58,8 @@ public sealed class Soak : IDisposable
         while (_seconds < end)
         {
             LiveASecond();
+            if (_pictures != "" && _seconds <= DayLength && _seconds % PicturePause == 0)
+                _player.Shoot(Path.Combine(_pictures, $"{_seconds:000}.png"));
             if (_seconds == middle)
                 LeaveAndComeBack();
             if (_seconds % LookPause == 0)
@@ -97,16 +106,16 @@ public sealed class Soak : IDisposable
             .Select(static difference => "the load has changed " + difference)]);
     }
 
-    /// <summary>What a load may change: it is counted, who sat somewhere gets up, who ate begins anew.</summary>
+    /// <summary>What a load may change: it is counted, who was off the ground is back there, who ate begins anew.</summary>
     static string[] ListChanging() =>
     [
         $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/",
         nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
-        .. Farms.Current.Data.Actors.GetAll().Where(IsSeated).Select(static actor => $"#{actor.InstanceID}/"),
+        .. Farms.Current.Data.Actors.GetAll().Where(IsOffGround).Select(static actor => $"#{actor.InstanceID}/"),
     ];
 
-    static bool IsSeated(StageActorBase actor) =>
-        actor.ReservedBy is StagePropBuilding || actor.GetLocalPosition().Y > GameObjectMainContainer.HalfHeight;
+    static bool IsOffGround(StageActorBase actor) =>
+        actor.ReservedBy is StagePropBuilding || !actor.NavAgent.NavMap.Contains(actor.GetWorldPosition());
 
     static SaveFile Look()
     {
