@@ -32,9 +32,10 @@ public static class Farms
             throw new PlaytestException("the opening is not shown");
     }
 
-    /// <summary>Puts the cards of newcomers away, which would catch the next click.</summary>
+    /// <summary>Puts the cards of newcomers away, which would catch the next click, and takes the gift of the day.</summary>
     public static void WelcomeNewSlimes()
     {
+        (Ui.Find("Gift0") as Pressable)?.Click();
         if (Managers.UI.TryGetView<UIPanelStageActorSlimeNewView>(EUIPanel.StageActorSlimeNew, out var card))
             card.HideImmediately();
     }

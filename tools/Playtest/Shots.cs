@@ -211,6 +211,13 @@ public static class Shots
             show.WaitForSlimeRemainTime = 5;
             p.Wait(14);
         }),
+        OnFarm("gift", p => OfferGift(p, day: 2)),
+        OnFarm("gift-late", p => OfferGift(p, day: 15)),
+        OnFarm("achievement", p =>
+        {
+            Farms.Current.Data.Player.Context.Statistics.Add(EStatisticsType.FarmHouseUpgraded, 4);
+            p.Wait(1);
+        }),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
         OnFarm("new-slime-mythic", p =>
         {
@@ -266,6 +273,12 @@ public static class Shots
             player.Wait(2);
             open(player);
         }
+    }
+
+    static void OfferGift(Player player, int day)
+    {
+        Farms.Current.UI.ShowMobileDailyGiftPanel(day).Forget("Offering the gift of the day");
+        player.Wait(2.5f);
     }
 
     static void OpenDecorations(Player player)

@@ -14,6 +14,7 @@ public sealed partial class GameStageEventHandler
         HearBuildingCommands();
         HearRestaurantCommands();
         HearDecorationCommands();
+        OnCommand<BM_UIComponentDailyGiftItem>(command => Logic.TryTakeDailyGift(command.DayIndex, command.OptionIndex));
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
         OnCommand<BM_PurchaseFood>(command => Logic.TryPurchaseFood(command.Food));
         OnCommand<BM_TakeFoodOut>(command => Logic.BeginTakingOut(command.Store, command.Food));

@@ -24,6 +24,7 @@ public sealed partial class GameStageLogic
             return;
         time.UpdateTicker.On10TickInOneSecond += On10TickInOneSecond;
         time.SlowUpdateTicker.OnTickSec += CalculateLeaveScores;
+        time.SlowUpdateTicker.OnTickSec += JudgeAchievements;
         On10TickInOneSecond(0); // the light is right before the first tick
     }
 
@@ -33,6 +34,7 @@ public sealed partial class GameStageLogic
             return;
         time.UpdateTicker.On10TickInOneSecond -= On10TickInOneSecond;
         time.SlowUpdateTicker.OnTickSec -= CalculateLeaveScores;
+        time.SlowUpdateTicker.OnTickSec -= JudgeAchievements;
     }
 
     void On10TickInOneSecond(float delta)
@@ -76,6 +78,7 @@ public sealed partial class GameStageLogic
         BeginPhase(isInPlay ? "DayTime_Morning" : null, light: 0);
         if (isInPlay)
             CurrentStage.Save(notiToUser: true).Forget("Saving in the morning");
+        UI.ShowMobileDailyGiftPanel(Player.InGameTime.DayIndex).Forget("Offering the gift of the day");
         WakeSlimes();
     }
 

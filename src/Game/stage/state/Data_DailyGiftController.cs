@@ -31,7 +31,7 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
     /// <summary>A pack without gifts spoils the day: a choice of fewer than three is never shown.</summary>
     static void CreateOptionOne(Data_DailyGift gift, DailyGiftPack pack, bool hasRoomForSlime)
     {
-        if (Draw(pack.DailyGiftGroups, static group => group.Weight) is not { } group)
+        if (Draw(pack.DailyGiftGroups.FindAll(static group => group.IsEnabled), static group => group.Weight) is not { } group)
         {
             gift.Options.Clear();
             return;

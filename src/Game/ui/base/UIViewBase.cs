@@ -90,11 +90,11 @@ public abstract class UIViewBase : Control
         Guard(OnRefresh);
     }
 
-    /// <summary>Darkens what lies behind; a click there closes the panel.</summary>
-    protected void AddDim()
+    /// <summary>Darkens what lies behind; a click there closes the panel, unless the player has to choose something.</summary>
+    protected void AddDim(bool closes = true)
     {
         DimsFarm = true;
-        Children.Insert(0, new Dim { Clicked = HideNormal });
+        Children.Insert(0, new Dim { Clicked = closes ? HideNormal : null });
     }
 
     protected virtual void OnShow() { }

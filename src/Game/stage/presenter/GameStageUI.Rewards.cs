@@ -1,0 +1,33 @@
+namespace SlimeFarm;
+
+/// <summary>What the player is given. It waits until he has time for it.</summary>
+public sealed partial class GameStageUI
+{
+    const float GiftPause = 1.1f, BannerSeconds = 4;
+    const int GiftOptions = 3;
+
+    /// <summary>Offers the gifts of a day, unless one of them was taken already.</summary>
+    public async Task ShowMobileDailyGiftPanel(int dayIndex)
+    {
+        if (!Data.Player.Context.Tutorial.IsCompleteAll()
+            || Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(dayIndex) is not { IsClaimed: false, Options.Count: >= GiftOptions } gift)
+            return;
+        await WaitForPlayer();
+        await Clocks.Scaled.Delay(GiftPause, CurrentStage.StageCancellationToken);
+        await WaitForPlayer();
+        Show(EUIPanel.MobileDailyGift, gift);
+    }
+
+    /// <summary>Completes when the banner has been up for its time.</summary>
+    public async Task ShowAchievementCompleted(AchievementData achievement)
+    {
+        await WaitForPlayer();
+        ManagerUI.ShowUI(EUIPanel.AchievementBanner, achievement);
+        await Clocks.Real.Delay(BannerSeconds, CurrentStage.StageCancellationToken);
+    }
+
+    Task WaitForPlayer() => Wait.Until(IsPlayerFree, CurrentStage.StageCancellationToken);
+
+    bool IsPlayerFree() => !ManagerCursor.IsWorking && !Input.IsHeld(PointerButton.Left) && !ManagerUI.IsFarmDimmed
+        && !ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc) && !ManagerUI.IsShow(EUIPanel.CutScene) && !ManagerUI.IsShow(EUIPanel.DialogBox);
+}

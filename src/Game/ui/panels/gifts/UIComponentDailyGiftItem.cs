@@ -1,0 +1,53 @@
+namespace SlimeFarm;
+
+/// <summary>One of the gifts between which the player chooses.</summary>
+public sealed class UIComponentDailyGiftItem : DialogFrame
+{
+    readonly Well _picture = new(room: 16) { Size = new Vector2(220), FrameWidth = 8, OwnAlign = Align.Center };
+    readonly Text _textName = new() { Style = Theme.Name, Color = Theme.Ink, Align = Align.Center, OwnAlign = Align.Center };
+    readonly Pill _textContent = new() { OwnAlign = Align.Center };
+    readonly Text _textDesc = new() { Style = Theme.Body, Color = Theme.SoftInk, Align = Align.Center, OwnAlign = Align.Center };
+
+    public UIComponentDailyGiftItem()
+    {
+        IsFocusScope = false;
+        Width = 350;
+        Children.Add(new Column
+        {
+            Anchors = Anchors.Fill, Padding = new Edges(28, 32, 28, 32), Spacing = 14, Align = Align.Stretch,
+            Children = { _picture, _textName, _textContent, _textDesc, new Control { Grow = 1 }, Button_Take },
+        });
+    }
+
+    public JellyButton Button_Take { get; } = new() { Color = JellyColor.Leaf, Height = 70 };
+
+    public void Setup(int dayIndex, int optionIndex, DailyGiftOptionState option)
+    {
+        var data = Services.Get<MasterData>();
+        if (!data.TryGetDataByGuid<DailyGiftGroup>(option.GiftGroupGuid, out var gift))
+            return;
+        _picture.Picture.Sprite = gift.icon;
+        _picture.Frame = GameColors.GetRarityColor(gift.Rarity);
+        _textName.Value = gift.GetName();
+        _textDesc.Value = gift.GetDesc();
+        _textContent.Value = Describe(data, option, gift);
+        _textContent.Visible = _textContent.Value != "";
+        Button_Take.Name = $"Gift{optionIndex}";
+        Button_Take.Label = GameLocalization.Get("Panel", "Garden.TakeIt");
+        Button_Take.Clicked = () =>
+        {
+            Services.Get<ManagerSound>().PlayUI("DailyGiftSelect");
+            new BM_UIComponentDailyGiftItem(dayIndex, optionIndex).Invoke();
+        };
+    }
+
+    /// <summary>What exactly is inside; kindnesses need no number.</summary>
+    static string Describe(MasterData data, DailyGiftOptionState option, DailyGiftGroup gift)
+    {
+        if (data.FoodData.TryGetData(option.SpecificFoodGuid, out var food))
+            return $"{food.GetObjectName()} x {option.Amount}";
+        if (data.ActorData.TryGetData(option.SpecificSlimeGuid, out SlimeData? slime))
+            return slime.GetObjectName();
+        return string.Join(", ", gift.ItemRewards.Select(static item => $"{GameLocalization.GetItemName(item.Key)} x {NumberUtils.ToWithComma(item.Value)}"));
+    }
+}
