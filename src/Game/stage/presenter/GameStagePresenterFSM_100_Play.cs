@@ -16,7 +16,7 @@ public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
             Stage.TutorialController.Start();
         Managers.Cursor.BlockGlobalClickTemporarily(DeafSeconds);
         Managers.UI.SetMainCanvasAlpha(1, PanelFade);
-        await Clocks.Scaled.Delay(SecondsToLook, Stage.StageCancellationToken);
+        await Clocks.Real.Delay(SecondsToLook, Stage.StageCancellationToken); // a panel that stops the farm may have opened
         Run();
         Stage.MarkSaveReady();
     }
