@@ -37,6 +37,9 @@ public static class ScriptRunner
             case "new-game":
                 Farms.Begin(player);
                 break;
+            case "story":
+                Farms.BeginStory(player);
+                break;
             case "load":
                 Farms.Load(player, (int)Number(Word(words, 1)));
                 break;

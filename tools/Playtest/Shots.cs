@@ -14,6 +14,22 @@ public static class Shots
                 ClickNamed(p, "Rename0");
         }),
         ("title-quit", p => ClickNamed(p, "Quit")),
+        ("story", p =>
+        {
+            Farms.BeginStory(p);
+            p.Wait(5);
+        }),
+        ("lesson", p =>
+        {
+            Farms.BeginStory(p);
+            Services.Get<ManagerUI>().HideUI(EUIPanel.CutScene);
+            p.Wait(4);
+        }),
+        OnFarm("farm-house-story", p =>
+        {
+            Farms.Current.UI.ShowFarmLevelupCutScene(3);
+            p.Wait(6);
+        }),
         OnFarm("hud", _ => { }),
         OnFarm("hud-night", p =>
         {

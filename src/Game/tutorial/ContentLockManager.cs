@@ -19,9 +19,13 @@ public sealed class ContentLockManager
     internal bool IsAllTutorialsCompleted() => Stage?.Data.Player.Context.Tutorial.IsCompleteAll() ?? true;
 
     /// <summary>Any version of the chapter counts.</summary>
-    internal bool IsTutorialCompleted(string runnerId) =>
-        Stage?.Data.Player.Context.Tutorial is { } tutorial && (tutorial.IsCompleteAll()
-            || tutorial.RunnerProgresses.Any(progress => progress.Value.IsCompleted && progress.Key.StartsWith(runnerId + ":", StringComparison.Ordinal)));
+    internal bool IsTutorialCompleted(string runnerId)
+    {
+        return Stage?.Data.Player.Context.Tutorial is { } tutorial
+            && (tutorial.IsCompleteAll() || tutorial.RunnerProgresses.Any(chapter => chapter.Value.IsCompleted && IsMeant(chapter.Key)));
+
+        bool IsMeant(string key) => key.StartsWith(runnerId + ":", StringComparison.Ordinal);
+    }
 
     internal bool IsTutorialStepCompleted(string progressKey, int version) =>
         Stage?.Data.Player.Context.Tutorial.IsCompleteStep(progressKey, version) ?? false;

@@ -73,9 +73,10 @@ public sealed class GameStageTutorialController(GameStage owner) : IDisposable
     {
         var progress = Record.GetOrCreateProgress(chapter.RunnerId, chapter.RunnerVersion);
         (Record.CurrentRunnerId, Record.CurrentRunnerVersion) = (chapter.RunnerId, chapter.RunnerVersion);
-        for (progress.NextStepIndex = Math.Max(0, progress.NextStepIndex); progress.NextStepIndex < chapter.Steps.Count; progress.NextStepIndex++)
+        for (var i = Math.Max(0, progress.NextStepIndex); i < chapter.Steps.Count; i++)
         {
-            if (chapter.Steps[progress.NextStepIndex] is not { } step || progress.IsStepCompleted(step))
+            progress.NextStepIndex = i;
+            if (chapter.Steps[i] is not { } step || progress.IsStepCompleted(step))
                 continue;
             await step.PlayAsync(ctx, token);
             token.ThrowIfCancellationRequested();

@@ -7,7 +7,8 @@ public sealed partial class AddSlimeAction
     /// <summary>A guest who came just before the game was left is still here: nobody comes twice.</summary>
     public override async Task RunAsync(TutorialContext ctx, CancellationToken token)
     {
-        var guests = ctx.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Count(slime => slime.Data == SlimeData && slime.Context.IsOnTutorial);
+        var slimes = ctx.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>();
+        var guests = slimes.Count(slime => slime.Data == SlimeData && slime.Context.IsOnTutorial);
         for (var i = guests; i < SpawnCount; i++)
         {
             await Welcome(ctx.Stage, SpawnCount > 1 ? SpawnPosition.X + Rng.Shared.Range(-1f, 1f) : SpawnPosition.X);
@@ -18,7 +19,8 @@ public sealed partial class AddSlimeAction
 
     async Task Welcome(GameStage stage, float x)
     {
-        var slime = await stage.Logic.TrySpawnSlime(SlimeData!, InitialRarity, new Vector2(x, 0), new Vector2(Tiny), isIntroduced: ShowNewSlimeUI);
+        var slime = await stage.Logic.TrySpawnSlime(
+            SlimeData!, InitialRarity, new Vector2(x, 0), new Vector2(Tiny), isIntroduced: ShowNewSlimeUI);
         if (slime == null)
             return;
         slime.Context.IsOnTutorial = true;
@@ -55,7 +57,8 @@ public sealed partial class PropAddAction
     {
         if (PlaySpawnEffect && stage.Managers.Effect.TrySpawnAndPlay(SpawnEffectType, out var effect))
             effect.Transform.Position = prop.GetWorldPosition();
-        if (prop.Get<StagePropBuilding_Preview>() is { } outline && stage.Data.MasterData.PropData.TryGetBuildingData(BuildingType, 1, out var building))
+        if (prop.Get<StagePropBuilding_Preview>() is { } outline
+            && stage.Data.MasterData.PropData.TryGetBuildingData(BuildingType, 1, out var building))
             outline.SetPreviewBuilding(building);
         if (CustomTutorialWorldId.Length > 0)
             prop.Get<TutorialWorldId>()!.Id = CustomTutorialWorldId;

@@ -9,9 +9,9 @@ public sealed partial class TutorialStep
     public async Task PlayAsync(TutorialContext ctx, CancellationToken token)
     {
         ctx.CurrentStep = this;
-        await Guard(Run(EnterActions, ctx, token), "begin");
-        await Guard(CompleteCondition?.WaitAsync(ctx, token) ?? Task.CompletedTask, "condition");
-        await Guard(Run(ExitActions, ctx, token), "end");
+        await Guard("begin", () => Run(EnterActions, ctx, token));
+        await Guard("condition", () => CompleteCondition?.WaitAsync(ctx, token) ?? Task.CompletedTask);
+        await Guard("end", () => Run(ExitActions, ctx, token));
     }
 
     static async Task Run(List<TutorialAction> actions, TutorialContext ctx, CancellationToken token)
@@ -24,11 +24,11 @@ public sealed partial class TutorialStep
     }
 
     /// <summary>A broken record may cost a hint, but never the rest of the chapter.</summary>
-    async Task Guard(Task part, string name)
+    async Task Guard(string name, Func<Task> part)
     {
         try
         {
-            await part;
+            await part();
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

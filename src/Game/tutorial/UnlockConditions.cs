@@ -12,8 +12,9 @@ public sealed partial class BuildingLevelUnlockCondition
 
 public sealed partial class MultipleUnlockCondition
 {
-    public override bool IsSatisfied(ContentLockManager locks) => Conditions.Count == 0
-        || (Logic == LogicType.And ? Conditions.TrueForAll(part => part.IsSatisfied(locks)) : Conditions.Exists(part => part.IsSatisfied(locks)));
+    public override bool IsSatisfied(ContentLockManager locks) => Conditions.Count == 0 || (Logic == LogicType.And
+        ? Conditions.TrueForAll(part => part.IsSatisfied(locks))
+        : Conditions.Exists(part => part.IsSatisfied(locks)));
 }
 
 public sealed partial class TutorialCompletedUnlockCondition

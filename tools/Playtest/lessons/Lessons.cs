@@ -39,10 +39,13 @@ public sealed class Lessons
             using var loop = FrameLoop.Enter();
             Farms.BeginStory(player);
             var pictures = arguments.Option("pictures");
-            var lessons = new Lessons(player, new Pupil(player, readingSpeed, pictures.Length == 0 || hasMonkey ? "" : Path.Combine(pictures, name)));
+            var album = hasMonkey || pictures.Length == 0 ? "" : Path.Combine(pictures, name);
+            var lessons = new Lessons(player, new Pupil(player, readingSpeed, album));
             if (hasMonkey)
                 lessons.LetIn(new Monkey(player, new Random(seed)), new Random(seed));
-            return lessons.Finish(name, hasMonkey ? float.PositiveInfinity : Goal, pictures);
+            var isFine = lessons.Finish(name, hasMonkey ? float.PositiveInfinity : Goal, pictures);
+            Farms.Current.DestroyStage(); // or its things would listen to the next game
+            return isFine;
         }
     }
 

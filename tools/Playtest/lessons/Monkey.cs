@@ -56,7 +56,7 @@ public sealed class Monkey(Player player, Random random)
     /// <summary>Rather a button or a thing on the farm than the sky.</summary>
     void ClickSomething()
     {
-        var buttons = Ui.EnumerateVisible().OfType<Pressable>().Select(static button => new Vector2(button.ScreenBounds.MidX, button.ScreenBounds.MidY));
+        var buttons = Ui.EnumerateVisible().OfType<Pressable>().Select(static button => button.ToScreen(button.Size / 2));
         var things = Farms.IsPlaying()
             ? Farms.Current.Data.Props.GetAll().Select(static prop => Farms.ToScreen(prop.GetLocalPosition().OffsetY(0.1f)))
             : [];

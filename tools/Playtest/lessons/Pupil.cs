@@ -18,12 +18,14 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures)
     static ManagerUI Panels => Services.Get<ManagerUI>();
 
     static UIPanelTutorialFingerView? Finger =>
-        Panels.IsShow(EUIPanel.TutorialFinger) && Panels.TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view : null;
+        Panels.TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) && view.IsShow ? view : null;
 
     /// <summary>The lessons are over, and nothing stands in the way.</summary>
-    public bool IsTaught => Farms.IsPlaying() && Farms.Current.Data.Player.Context.Tutorial.IsCompleteAll() && !Panels.IsShow(EUIPanel.DialogBox);
+    public bool IsTaught => Farms.IsPlaying() && Record.IsCompleteAll() && !Panels.IsShow(EUIPanel.DialogBox);
 
-    public string Describe() => $"{Farms.Current.Data.Player.Context.Tutorial.CurrentRunnerId}: {Finger?.Words}";
+    static GameStageDataPlayer_Tutorial Record => Farms.Current.Data.Player.Context.Tutorial;
+
+    public string Describe() => $"{Record.CurrentRunnerId}: {Finger?.Words}";
 
     /// <summary>Does what is due, or waits a moment.</summary>
     public void Act()
@@ -43,7 +45,7 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures)
             Shoot();
         _seen = target;
         Read(words);
-        if (Finger is not { Target: { } now, IsTapping: true } || now != target)
+        if (Finger is not { Target: { } now, IsTapping: true } || now != target || Finger.Words != words)
             return;
         player.Wait(Way);
         if (!now.IsThere)
@@ -58,7 +60,7 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures)
         if (float.IsFinite(readingSpeed))
             player.Wait(button.Name == "StoryNext" ? 6 : 2);
         player.Wait(Way);
-        player.Click(new Vector2(button.ScreenBounds.MidX, button.ScreenBounds.MidY));
+        player.Click(button.ToScreen(button.Size / 2));
         player.Wait(0.6f);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class TutorialStep : Record
 
     public string TargetWorldId { get; set; } = "";
 
-    /// <summary>What has to be clicked before the targets, in this order. The finger goes to the last thing that can be clicked now.</summary>
+    /// <summary>What has to be clicked before the targets. The finger goes to the last thing that can be clicked now.</summary>
     public List<TutorialWaypoint> Way { get; set; } = [];
 
     public List<TutorialAction> EnterActions { get; set; } = [];

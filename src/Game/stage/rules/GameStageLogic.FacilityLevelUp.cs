@@ -28,11 +28,14 @@ public sealed partial class GameStageLogic
             PlayerInventory.AddItem(EItemType.Gem, price);
             return false;
         }
+        UI.ManagerUI.HideUI(EUIPanel.FarmHouseFacility); // the player should see it grow
         await Exchange(oldBuilding, successor, price);
         PublishTutorialEvent(TutorialEventType.BuildingLevelUp, oldBuilding);
         Player.Statistics.AddFarmHouseUpgraded(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FacilityLevelup) { BuildingType = successor.BuildingType });
         ApplyFarmLevel(oldBuilding.BuildingData.BuildingLevel);
+        if (successor.BuildingType == EBuildingType.FarmHouse)
+            UI.ShowFarmLevelupCutScene(successor.BuildingData.BuildingLevel);
         UI.Refresh();
         return true;
     }

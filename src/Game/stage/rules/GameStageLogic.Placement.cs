@@ -29,10 +29,13 @@ public sealed partial class GameStageLogic
         FindMarker(buildingData) is not { } marker || Vector2.Distance(marker.GetLocalPosition(), localPosition) <= allowRange;
 
     /// <summary>Whoever points anywhere into a mark means the mark.</summary>
-    Vector2 PullToMarker(BuildingData buildingData, Vector2 localPosition) =>
-        FindMarker(buildingData) is { } marker && Math.Abs(marker.GetLocalPosition().X - localPosition.X) <= GetFootprint(buildingData, default).Size.X / 2
-            ? marker.GetLocalPosition()
-            : localPosition;
+    Vector2 PullToMarker(BuildingData buildingData, Vector2 localPosition)
+    {
+        if (FindMarker(buildingData)?.GetLocalPosition() is not { } mark)
+            return localPosition;
+        var isInside = Math.Abs(mark.X - localPosition.X) <= GetFootprint(buildingData, default).Size.X / 2;
+        return isInside ? mark : localPosition;
+    }
 
     StagePropBuilding? FindMarker(BuildingData buildingData)
     {

@@ -3,22 +3,24 @@ namespace SlimeFarm;
 /// <summary>The level that the farm house has just reached.</summary>
 public sealed record UIPanelFarmHouseLevelUpCutSceneParams(int TargetFarmLevel);
 
-/// <summary>What a larger farm house has changed, and who has noticed it. It stays until the player has seen it and presses something.</summary>
+/// <summary>
+/// What a larger farm house has changed, and who has noticed it. It stays until the player has read it and presses something; a click
+/// beside it closes it earlier.
+/// </summary>
 public sealed class UIPanelFarmHouseLevelUpCutSceneView : UIViewBase
 {
     readonly StoryBook _book = new();
 
     public UIPanelFarmHouseLevelUpCutSceneView()
     {
-        Body.Add(new Dim());
+        AddDim();
         Body.Add(_book);
     }
 
     public async Task ShowFarmLevelupReward(int farmLevel)
     {
-        await _book.Tell(
-            [new($"Page/FarmHouse{farmLevel}_0", $"FarmHouse{farmLevel}_1"), new($"Page/FarmHouse{farmLevel}_1", $"FarmHouse{farmLevel}_2")],
-            UntilHidden);
+        var house = $"FarmHouse{farmLevel}";
+        await _book.Tell([new($"Page/{house}_0", $"{house}_1"), new($"Page/{house}_1", $"{house}_2")], UntilHidden);
         await Wait.Until(static () => Input.WentDown(PointerButton.Left) || Input.KeysDown.Count > 0, UntilHidden);
         Hide();
     }

@@ -29,20 +29,28 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     /// <summary>A new language comes with a refresh of all panels.</summary>
     protected override void OnRefresh() => View.RefreshWords();
 
+    /// <summary>If there is nothing else, what covers a thing has to be clicked away: gems, for instance.</summary>
     void Look()
+    {
+        if (!TryPoint(mayBeCovered: false) && !TryPoint(mayBeCovered: true))
+            View.PointTo(null, null);
+    }
+
+    bool TryPoint(bool mayBeCovered)
     {
         for (var i = _way.Count - 1; i >= 0; i--)
         {
-            if (FindTarget(_way[i]) is not { } target)
+            if (FindTarget(_way[i], mayBeCovered) is not { } target)
                 continue;
+            target.Control?.FindParent<ScrollArea>()?.Reveal(target.Control);
             View.PointTo(_way[i], target);
-            return;
+            return true;
         }
-        View.PointTo(null, null);
+        return false;
     }
 
     /// <summary>Only what could be clicked right now.</summary>
-    TutorialTarget? FindTarget(TutorialHint hint)
+    TutorialTarget? FindTarget(TutorialHint hint, bool mayBeCovered)
     {
         if (hint.IsForPlacing != Managers.Cursor.IsWorking)
             return null;
@@ -51,7 +59,7 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
         if (!hint.IsForPlacing && (Managers.UI.IsFarmDimmed || Managers.Cursor.IsGlobalClickBlocked))
             return null;
         return FindThings(hint.TargetId)
-            .Select(thing => hint.IsForPlacing ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing))
+            .Select(thing => mayBeCovered || hint.IsForPlacing ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing))
             .FirstOrDefault(static target => target != null);
     }
 

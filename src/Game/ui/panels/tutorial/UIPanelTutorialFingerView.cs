@@ -13,11 +13,18 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>Room for what things on the farm say themselves.</summary>
     const float GapAboveThings = 90;
 
+    /// <summary>Nothing stands above this part of the screen.</summary>
+    const float Sky = 0.6f;
+
     /// <summary>Where the tip lies in the finger's picture.</summary>
     static readonly Vector2 FingerTip = new(0.5f, 0.08f);
 
     readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, Visible = false };
-    readonly Image _imageFinger = new("UI/finger") { Size = new Vector2(FingerSize), Pivot = FingerTip, Origin = FingerTip, Visible = false };
+    readonly Image _imageFinger = new("UI/finger")
+    {
+        Size = new Vector2(FingerSize), Pivot = FingerTip, Origin = FingerTip, Visible = false,
+    };
+
     readonly Image _mouseClickLeft = new("UI/mouse-left") { Size = new Vector2(44) };
     readonly Image _mouseClickRight = new("UI/mouse-right") { Size = new Vector2(44) };
     readonly UINpcPortraitImage _npcPortraitImage = new(132);
@@ -117,13 +124,11 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>Above the target, or below the hand where there is no room.</summary>
     void PlaceWords()
     {
-        var box = _target.Box;
-        var size = _textWrapper.Measure();
-        var top = Body.FromScreen(new Vector2(box.MidX, box.Top));
-        var gap = _target.Control == null ? GapAboveThings : Gap;
-        var isAbove = top.Y - gap - size.Y > Theme.ScreenMargin;
+        var top = Body.FromScreen(new Vector2(_target.Box.MidX, _target.Box.Top));
+        var bottom = _target.Control != null ? top.Y - Gap : Math.Min(top.Y - GapAboveThings, Sky * Body.Size.Y);
+        var isAbove = bottom - _textWrapper.Measure().Y > Theme.ScreenMargin;
         _textWrapper.Pivot = new Vector2(0.5f, isAbove ? 1 : 0);
-        _textWrapper.Position = isAbove ? top - new Vector2(0, gap) : _imageFinger.Position + new Vector2(0, FingerSize + Gap);
+        _textWrapper.Position = new Vector2(top.X, isAbove ? bottom : _imageFinger.Position.Y + FingerSize + Gap);
         _textWrapper.KeepInside(Theme.ScreenMargin);
     }
 

@@ -1,0 +1,38 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Tutorial;
+
+/// <summary>The finger knows the way from wherever the player has got to.</summary>
+[Collection("Loop")]
+public sealed class TutorialFingerTests
+{
+    readonly PlayedFarm _farm = new();
+    readonly Pressable _tab = Ui.Main.Add(new Pressable { Name = "Tab", Size = new Vector2(50) });
+    readonly Pressable _buy = Ui.Main.Add(new Pressable { Name = "Buy", Size = new Vector2(50) });
+
+    [Fact]
+    public void ItPointsToTheLastThingOnTheWayThatCanBeClicked()
+    {
+        PlayedFarm.Pass(2);
+        Services.Get<ManagerUI>().HideAll(); // the card of the first slime
+        using (FrameLoop.Enter())
+            _farm.Stage.UI.ShowFinger(
+                [new("FarmHouse", default), new("Tab", default), new("Buy", default), new("Windmill", default, IsForPlacing: true)]);
+        Assert.Same(_buy, Find()?.Control);
+
+        _buy.Visible = false;
+        Assert.Same(_tab, Find()?.Control);
+
+        _tab.Remove();
+        Assert.Equal(_farm.Stage.Presenter.GetFarmHouse(), Find()?.Thing);
+
+        Services.Get<ManagerCursor>().SetCursorInteraction(CursorInteraction.EInteraction.PurchaseStageObject, "a building");
+        Assert.Equal("Windmill", Find()?.Thing?.Data.title);
+    }
+
+    static TutorialTarget? Find()
+    {
+        PlayedFarm.Pass(0.2f);
+        return Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view.Target : null;
+    }
+}
