@@ -37,6 +37,9 @@ public class ScrollArea : Control, IUpdate
     /// <summary>Room at the sides in which shadows of the content may still be seen.</summary>
     public float SideRoom { get; set; } = 16;
 
+    /// <summary>What is revealed keeps so far from the upper and the lower end of the view.</summary>
+    public float RevealRoom { get; set; } = 12;
+
     /// <summary>How far the content can move.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size - Size) * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
@@ -93,10 +96,10 @@ public class ScrollArea : Control, IUpdate
     public void ScrollTo(Control target, float seconds = 0.2f) => MoveTo(PlaceInContent(target), seconds);
 
     /// <summary>Scrolls just as far as needed to show the whole of something in the content.</summary>
-    public void Reveal(Control target, float room = 12)
+    public void Reveal(Control target)
     {
-        var start = PlaceInContent(target) - new Vector2(room);
-        var end = start + target.Size + new Vector2(2 * room) - Size;
+        var start = PlaceInContent(target) - new Vector2(RevealRoom);
+        var end = start + target.Size + new Vector2(2 * RevealRoom) - Size;
         MoveTo(Vector2.Min(Vector2.Max(Shift, end), start), 0.2f);
     }
 

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>What the player chooses about buildings and fields.</summary>
 public sealed partial class GameStageUI
 {
-    /// <summary>Tells at the edge of the screen what the player is doing, what a click does, and what else he can do; all are keys of texts.</summary>
+    /// <summary>Tells at the edge of the screen what the player does, what a click does, and what else he can do, all as keys.</summary>
     public void ShowPreviewGuide(string workTitle, string left, string? middle = null, bool mayRemoveAll = false)
     {
         if (Show(EUIPanel.PreviewGuide) is not UIPanelPreviewGuidePresenter guide)

@@ -9,8 +9,9 @@ public sealed partial class GameStageUI
     /// <summary>Offers the gifts of a day, unless one of them was taken already.</summary>
     public async Task ShowMobileDailyGiftPanel(int dayIndex)
     {
+        var gifts = Data.Contents.Context.DailyGiftController;
         if (!Data.Player.Context.Tutorial.IsCompleteAll()
-            || Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(dayIndex) is not { IsClaimed: false, Options.Count: >= GiftOptions } gift)
+            || gifts.GetOrAddInstanceData(dayIndex) is not { IsClaimed: false, Options.Count: >= GiftOptions } gift)
             return;
         await WaitForPlayer();
         await Clocks.Scaled.Delay(GiftPause, CurrentStage.StageCancellationToken);

@@ -43,7 +43,8 @@ public sealed partial class GameStageLogic
 
     async Task WelcomeGift(SlimeData kind, ERarity rarity)
     {
-        var slime = await TrySpawnSlime(kind, rarity, AnyPlaceForGift(), new Vector2(Unseen), npcPortraiteType: UINpcPortraitImage.EType.Normal);
+        var slime = await TrySpawnSlime(
+            kind, rarity, AnyPlaceForGift(), new Vector2(Unseen), npcPortraiteType: UINpcPortraitImage.EType.Normal);
         if (slime != null)
             Effect.SlimeSpawnEffect(slime, kind.StarGrade);
     }

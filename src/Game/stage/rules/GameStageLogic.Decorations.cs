@@ -17,7 +17,7 @@ public sealed partial class GameStageLogic
     {
         if (!Player.Setting.ShowDecos)
         {
-            UI.ShowOkMessage(GameLocalization.GetDefault("HideDecosAlertUnableToNewDecos")).Forget("Explaining that decorations are hidden");
+            UI.ShowOkMessage(GameLocalization.GetDefault("HideDecosAlertUnableToNewDecos")).Forget("Explaining hidden decorations");
             return;
         }
         if (!Data.MasterData.PropData.TryGetDecorationData(DecorationPreview, out var shape))

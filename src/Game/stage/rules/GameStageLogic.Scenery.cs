@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>The view behind the farm.</summary>
 public sealed partial class GameStageLogic
 {
-    /// <summary>Hangs up a piece of scenery. With <paramref name="toggle"/>, one in front of the sky that hangs there already is taken away.</summary>
+    /// <summary>Hangs up a piece of scenery. With <paramref name="toggle"/>, one that hangs there already is taken away.</summary>
     public void ChangeBackground(StageBackgroundData data, bool toggle)
     {
         var chosen = Player.Background.Context;

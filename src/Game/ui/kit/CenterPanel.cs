@@ -11,5 +11,8 @@ public class CenterPanel : ScreenPanel
         Width = 1220;
     }
 
+    /// <summary>A page below the tabs, which scrolls down to the edge of the sheet.</summary>
+    public static T NewPage<T>() where T : Control, new() => new() { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
+
     protected override float Fit(float content, float room) => Math.Min(Tallest, room - 2 * Gap);
 }

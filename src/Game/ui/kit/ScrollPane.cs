@@ -18,7 +18,10 @@ public class ScrollPane : Control
     /// <param name="endsInside">Something else follows below it.</param>
     public ScrollPane(Control content, bool endsInside = false)
     {
-        Area = Add(new ScrollArea(content) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, 0) });
+        Area = Add(new ScrollArea(content)
+        {
+            Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, 0), RevealRoom = FadeHeight,
+        });
         Add(new Fade(Area, endsInside ? Theme.Milk.Middle : Theme.Milk.Bottom)
         {
             Anchors = Anchors.BottomEdge, Height = FadeHeight, Margin = new Edges(-Spill, 0, ThumbRoom - Spill, 0),

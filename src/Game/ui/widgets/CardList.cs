@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>A page of cards that scrolls, and a few words for when there are none. It keeps its place as long as it keeps its length.</summary>
+/// <summary>
+/// A page of cards that scrolls, and a few words for when there are none. It keeps its place as long as it keeps its length.
+/// </summary>
 public sealed class CardList<TCard, TItem> : Control where TCard : Card
 {
     readonly LongList<TCard> _cards;
@@ -19,7 +21,10 @@ public sealed class CardList<TCard, TItem> : Control where TCard : Card
             RowHeight = height, Spacing = new Vector2(0, Theme.CardGap), Padding = new Edges(2, 6, 2, 24),
         };
         Children.Add(new ScrollPane(_cards) { Anchors = Anchors.Fill });
-        _empty = Add(new PanelText(emptyKey, Theme.Notice, Theme.SoftInk) { Anchors = Anchors.Center, MaxWidth = 700, Align = Align.Center });
+        _empty = Add(new PanelText(emptyKey, Theme.Notice, Theme.SoftInk)
+        {
+            Anchors = Anchors.Center, MaxWidth = 700, Align = Align.Center,
+        });
     }
 
     public void Show(IReadOnlyList<TItem> items)

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>One thing in a list that takes half of a panel: picture, name with a few facts below it, and on the right its price and button.</summary>
+/// <summary>
+/// One thing in a list that takes half of a panel: picture, name with a few facts below it, and on the right its price and button.
+/// </summary>
 public abstract class HalfCard : Card
 {
     const float RightWidth = 150;

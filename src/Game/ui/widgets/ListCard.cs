@@ -12,7 +12,8 @@ public abstract class ListCard : Card
         Height = 126;
         Children.Add(new Row
         {
-            Anchors = Anchors.Fill, Padding = new Edges(Theme.CardPadding, Theme.CardPadding, 20, Theme.CardPadding), Spacing = 26, Align = Align.Stretch,
+            Anchors = Anchors.Fill, Padding = new Edges(Theme.CardPadding, Theme.CardPadding, 20, Theme.CardPadding),
+            Spacing = 26, Align = Align.Stretch,
             Children =
             {
                 Well,

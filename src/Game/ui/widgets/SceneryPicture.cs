@@ -45,7 +45,8 @@ public sealed class SceneryPicture : Control
     {
         StageBackgroundData background => [background.BehindImage, background.BackgroundImage],
         StageBackgroundGroundData ground => [ground.BackgroundGroundImage],
-        StageBackgroundSetData set => set.BackgroundData.OrderBy(static piece => piece.Layer).Append<StageSceneryData?>(set.GroundData).SelectMany(PicturesOf),
+        StageBackgroundSetData set => set.BackgroundData.OrderBy(static piece => piece.Layer)
+            .Append<StageSceneryData?>(set.GroundData).SelectMany(PicturesOf),
         _ => [],
     };
 

@@ -23,7 +23,8 @@ public sealed class UICommonBackgroundShopContainer : UIComponentBase
     public override void Refresh(GameStage currentStage)
     {
         var player = currentStage.Data.Player.Context;
-        var (gems, farmLevel) = (player.Inventory.GetItemCount(EItemType.Gem), currentStage.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse));
+        var gems = player.Inventory.GetItemCount(EItemType.Gem);
+        var farmLevel = currentStage.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
         foreach (var (_, find, cells) in _sections)
         {
             cells.ReleaseAll();
@@ -38,7 +39,8 @@ public sealed class UICommonBackgroundShopContainer : UIComponentBase
 
     /// <summary>Without the empty one, behind which there is nothing.</summary>
     static IEnumerable<StageSceneryData> FindLayers(GameDatabase data, int from, int to) => data.GetDataList<StageBackgroundData>()
-        .Where(piece => piece.Layer >= from && piece.Layer <= to && piece.guid != GameStageDataPlayer_BackgroundContext.EmptyBackgroundDataGuid)
+        .Where(piece => piece.Layer >= from && piece.Layer <= to
+            && piece.guid != GameStageDataPlayer_BackgroundContext.EmptyBackgroundDataGuid)
         .OrderBy(static piece => piece.Layer);
 
     static (string, Func<GameDatabase, IEnumerable<StageSceneryData>>, RowPool<UIBackgroundItem>) AddSection(
@@ -51,7 +53,8 @@ public sealed class UICommonBackgroundShopContainer : UIComponentBase
 
     /// <summary>Who has all pieces of a set needs not buy it.</summary>
     static bool IsOurs(GameStageDataPlayer_Background chosen, StageSceneryData data) => data.GemPrice == 0 || chosen.IsPurchased(data)
-        || data is StageBackgroundSetData set && set.BackgroundData.TrueForAll(piece => IsOurs(chosen, piece)) && IsOurs(chosen, set.GroundData!);
+        || data is StageBackgroundSetData set && IsOurs(chosen, set.GroundData!)
+        && set.BackgroundData.TrueForAll(piece => IsOurs(chosen, piece));
 
     static bool IsInUse(GameStageDataPlayer_Background chosen, StageSceneryData data) => data is StageBackgroundSetData set
         ? set.BackgroundData.TrueForAll(piece => chosen.IsUsing(piece.guid)) && chosen.IsUsing(set.GroundData!.guid)

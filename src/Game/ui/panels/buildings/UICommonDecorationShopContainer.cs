@@ -7,7 +7,8 @@ public sealed class UICommonDecorationShopContainer : UIComponentBase
 
     readonly Grid _gridView = new()
     {
-        Columns = 6, Cell = PictureCell.CellSize with { X = CellWidth }, Spacing = new Vector2(Theme.CardGap), Padding = new Edges(2, 6, 2, 30),
+        Columns = 6, Cell = PictureCell.CellSize with { X = CellWidth }, Spacing = new Vector2(Theme.CardGap),
+        Padding = new Edges(2, 6, 2, 30),
     };
     readonly RowPool<UIShopDecoItem> _cells;
     readonly JellyButton _buttonDecoMoveMode = new(icon: "UI/move") { Name = "MoveDecorations", Height = 56 };
@@ -19,7 +20,8 @@ public sealed class UICommonDecorationShopContainer : UIComponentBase
         Children.Add(new ScrollPane(_gridView) { Anchors = Anchors.Fill });
         Children.Add(new Row
         {
-            Anchors = Anchors.TopRight, Position = new Vector2(-30, -68), Spacing = Theme.ButtonGap, Children = { _buttonDecoMoveMode, _buttonDecoDeleteMode },
+            Anchors = Anchors.TopRight, Position = new Vector2(-30, -68), Spacing = Theme.ButtonGap,
+            Children = { _buttonDecoMoveMode, _buttonDecoDeleteMode },
         });
         _buttonDecoMoveMode.Clicked = new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke;
         _buttonDecoDeleteMode.Clicked = new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Delete).Invoke;
@@ -34,7 +36,8 @@ public sealed class UICommonDecorationShopContainer : UIComponentBase
     public override void Refresh(GameStage currentStage)
     {
         var gems = currentStage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
-        _buttonDecoMoveMode.Enabled = _buttonDecoDeleteMode.Enabled = currentStage.Data.Props.GetPropsOfType<StagePropDecoration>().Count > 0;
+        _buttonDecoMoveMode.Enabled = _buttonDecoDeleteMode.Enabled =
+            currentStage.Data.Props.GetPropsOfType<StagePropDecoration>().Count > 0;
         _cells.ReleaseAll();
         foreach (var data in currentStage.Data.MasterData.Database.GetDataList<DecorationData>().Where(static data => data.IsPurchaseable))
             _cells.Get(asLast: false).Setup(data, gems);

@@ -15,8 +15,8 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
     readonly Row _slimes;
     readonly Control[] _pages =
     [
-        new UICommonManageBungalowSlimeList(), new UICommonManageSlimeList(), NewPage<UICommonSlimeShopContainer>(),
-        NewPage<UICommonSlimeLeavedContainer>(),
+        new UICommonManageBungalowSlimeList(), new UICommonManageSlimeList(), CenterPanel.NewPage<UICommonSlimeShopContainer>(),
+        CenterPanel.NewPage<UICommonSlimeLeavedContainer>(),
     ];
 
     public UIPanelBuildingBungalowView()
@@ -54,8 +54,6 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
         for (var i = 0; i < _pages.Length; i++)
             _pages[i].Visible = i == index;
     }
-
-    static T NewPage<T>() where T : Control, new() => new() { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
 }
 
 public sealed class UIPanelBuildingBungalowPresenter : SlimePagePresenter<UIPanelBuildingBungalowView>;

@@ -56,7 +56,8 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
     public void RefreshArrivalTime(Data_BuildingCropsStand stand)
     {
         _dealerArrivalRemains.Value = 1 - stand.MarketOpenDurationRemainsRatio;
-        var next = GameLocalization.GetProp_Building("RemainTimeToNextTraderArrival", new TextArgs { ["TraderName"] = stand.NextTraderName });
+        var next = GameLocalization.GetProp_Building(
+            "RemainTimeToNextTraderArrival", new TextArgs { ["TraderName"] = stand.NextTraderName });
         _textDealerArrivalRemainTime.Value = $"{next}\n{TimeUtils.GetRemainTimeStringLocalized((int)stand.MarketOpenDuration)}";
     }
 
@@ -114,7 +115,10 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
         Children =
         {
             _traderIcon, new Column { Grow = 1, Spacing = 4, Children = { _textTrader, _textTraderDesc } }, _nextTraderIcon,
-            new Column { Width = 260, Spacing = 6, Align = Align.Stretch, Children = { _textDealerArrivalRemainTime, _dealerArrivalRemains } },
+            new Column
+            {
+                Width = 260, Spacing = 6, Align = Align.Stretch, Children = { _textDealerArrivalRemainTime, _dealerArrivalRemains },
+            },
             Button_Call_Other_Trader,
         },
     };
@@ -127,7 +131,10 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
 
         public OfferList(string title)
         {
-            var list = new Column { Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _empty } };
+            var list = new Column
+            {
+                Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _empty },
+            };
             _rows = new RowPool<UICropsStandItem>(list, static () => new UICropsStandItem());
             (Grow, Spacing, Align) = (1, 6, Align.Stretch);
             Children.Add(new PanelText(title, Theme.Name));

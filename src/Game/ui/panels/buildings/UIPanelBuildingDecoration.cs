@@ -7,7 +7,8 @@ public sealed class UIPanelBuildingDecorationView : UIViewBase
 
     readonly CenterPanel _panel;
     readonly TabBar _tabs = new("", "") { Position = new Vector2(Theme.PanelPadding, 134) };
-    readonly Control[] _pages = [NewPage<UICommonBackgroundShopContainer>(), NewPage<UICommonDecorationShopContainer>()];
+    readonly Control[] _pages =
+        [CenterPanel.NewPage<UICommonBackgroundShopContainer>(), CenterPanel.NewPage<UICommonDecorationShopContainer>()];
 
     public UIPanelBuildingDecorationView()
     {
@@ -31,8 +32,6 @@ public sealed class UIPanelBuildingDecorationView : UIViewBase
         for (var i = 0; i < _pages.Length; i++)
             _pages[i].Visible = i == index;
     }
-
-    static T NewPage<T>() where T : Control, new() => new() { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
 }
 
 public sealed class UIPanelBuildingDecorationPresenter : UIPresenterBase<UIPanelBuildingDecorationView>;

@@ -34,9 +34,9 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
 
     public TabBar Tabs { get; } = new("", "", "") { Position = new Vector2(Theme.PanelPadding, 134) };
 
-    UICommonManageFacitilyList FacilityList { get; } = NewPage<UICommonManageFacitilyList>();
+    UICommonManageFacitilyList FacilityList { get; } = CenterPanel.NewPage<UICommonManageFacitilyList>();
 
-    UICommonFacitilyShopContainer FacilityShop { get; } = NewPage<UICommonFacitilyShopContainer>();
+    UICommonFacitilyShopContainer FacilityShop { get; } = CenterPanel.NewPage<UICommonFacitilyShopContainer>();
 
     UICommonSettingContainer Facilities_Setting { get; } = new() { Anchors = Anchors.Fill, Margin = new Edges(48, 210, 48, 36) };
 
@@ -57,6 +57,4 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
         Tabs.Tabs[Options].Label = GameLocalization.Get("Panel", "FarmHouse.Options");
         Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
     }
-
-    static T NewPage<T>() where T : Control, new() => new() { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
 }

@@ -5,7 +5,7 @@ namespace SlimeFarm;
 /// <summary>What can be looked up about the farm: a picture each, which opens its page.</summary>
 public sealed class UIPanelFarmHouseHelpView : UIViewBase
 {
-    const int Columns = 2;
+    const int Columns = 2, Side = 40;
 
     static readonly EGameInfo[] Pages =
         [EGameInfo.SlimeLimitInfo, EGameInfo.SlimeDragAndDropInfo, EGameInfo.DropFoodInfo, EGameInfo.BuildingMoveAndStore];
@@ -16,14 +16,16 @@ public sealed class UIPanelFarmHouseHelpView : UIViewBase
     {
         var grid = new Grid
         {
-            Anchors = Anchors.Fill, Margin = new Edges(40, 136, 40, 36), Columns = Columns, Cell = PageCard.CellSize, Spacing = new Vector2(Theme.CardGap),
+            Anchors = Anchors.Fill, Margin = new Edges(Side, 136, Side, 36), Columns = Columns, Cell = PageCard.CellSize,
+            Spacing = new Vector2(Theme.CardGap),
         };
         foreach (var card in _cards)
             grid.Add(card);
         AddDim();
         Body.Add(new MilkPanel(icon: "UI/help")
         {
-            TitleKey = "FarmHouse.Help", Anchors = Anchors.Center, Width = 2 * 40 + Columns * (PageCard.CellSize.X + Theme.CardGap) - Theme.CardGap, Closed = HideNormal, Children = { grid },
+            TitleKey = "FarmHouse.Help", Anchors = Anchors.Center, Closed = HideNormal, Children = { grid },
+            Width = 2 * Side + Columns * (PageCard.CellSize.X + Theme.CardGap) - Theme.CardGap,
         });
     }
 
@@ -55,7 +57,10 @@ public sealed class UIPanelFarmHouseHelpView : UIViewBase
             Children.Add(new Column
             {
                 Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 8,
-                Children = { new StoryPicture(CellSize.X - 2 * Theme.CardPadding) { Sprite = UIPanelGameInfoView.FindPicture(page) }, _title },
+                Children =
+                {
+                    new StoryPicture(CellSize.X - 2 * Theme.CardPadding) { Sprite = UIPanelGameInfoView.FindPicture(page) }, _title,
+                },
             });
         }
 

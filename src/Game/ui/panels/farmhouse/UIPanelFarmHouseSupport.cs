@@ -7,10 +7,14 @@ public sealed class UIPanelFarmHouseSupportView : UIViewBase
 
     public UIPanelFarmHouseSupportView()
     {
-        var list = new Column { Anchors = Anchors.Fill, Margin = new Edges(60, 140, 60, 40), Spacing = Theme.ButtonGap, Align = Align.Stretch };
+        var list = new Column
+        {
+            Anchors = Anchors.Fill, Margin = new Edges(60, 140, 60, 40), Spacing = Theme.ButtonGap, Align = Align.Stretch,
+        };
         foreach (var (key, icon, address) in FindAddresses())
         {
-            var button = list.Add(new JellyButton(icon: icon) { Name = key, Height = 70, Clicked = () => Services.Get<IWindow>().Open(address) });
+            var button = list.Add(new JellyButton(icon: icon) { Name = key, Height = 70 });
+            button.Clicked = () => Services.Get<IWindow>().Open(address);
             _buttons.Add((button, key));
         }
         AddDim();

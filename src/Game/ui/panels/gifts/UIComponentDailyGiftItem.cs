@@ -48,6 +48,7 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
             return $"{food.GetObjectName()} x {option.Amount}";
         if (data.ActorData.TryGetData(option.SpecificSlimeGuid, out SlimeData? slime))
             return slime.GetObjectName();
-        return string.Join(", ", gift.ItemRewards.Select(static item => $"{GameLocalization.GetItemName(item.Key)} x {NumberUtils.ToWithComma(item.Value)}"));
+        return string.Join(", ", gift.ItemRewards.Select(
+            static item => $"{GameLocalization.GetItemName(item.Key)} x {NumberUtils.ToWithComma(item.Value)}"));
     }
 }

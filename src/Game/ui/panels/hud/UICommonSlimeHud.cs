@@ -36,7 +36,8 @@ public sealed class UICommonSlimeHud : UIComponentBase
         };
         Children.Add(Container = new DialogFrame
         {
-            Width = 470, IsFocusScope = false, Visible = false, Closed = static () => WorldMessageBroker.Publish(new ShowStageObjectHud(null)),
+            Width = 470, IsFocusScope = false, Visible = false,
+            Closed = static () => WorldMessageBroker.Publish(new ShowStageObjectHud(null)),
             Children =
             {
                 new Column
@@ -47,9 +48,13 @@ public sealed class UICommonSlimeHud : UIComponentBase
                         new Row
                         {
                             Spacing = 24, Align = Align.Center,
-                            Children = { _imageSlimeIcon, new Column { Grow = 1, Spacing = 8, Children = { _textName, _starGrade, _textLevelExp } } },
+                            Children =
+                            {
+                                _imageSlimeIcon, new Column { Grow = 1, Spacing = 8, Children = { _textName, _starGrade, _textLevelExp } },
+                            },
                         },
-                        _evolveGuageWrap, _needFoodWrap, new Row { Spacing = Theme.ButtonGap, Children = { _buttonShowDetail, _buttonEvolve, _buttonFusion } },
+                        _evolveGuageWrap, _needFoodWrap,
+                        new Row { Spacing = Theme.ButtonGap, Children = { _buttonShowDetail, _buttonEvolve, _buttonFusion } },
                     },
                 },
             },

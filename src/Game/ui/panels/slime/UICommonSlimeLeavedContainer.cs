@@ -4,7 +4,10 @@ namespace SlimeFarm;
 public sealed class UICommonSlimeLeavedContainer : UIComponentBase
 {
     readonly CardList<UIBungalowSlimeRestoreItem, Data_ContentSlimeLeaved> _items;
-    readonly Text _textCount = new() { Style = Theme.Body, Color = Theme.SoftInk, Anchors = Anchors.TopRight, Position = new Vector2(-30, -54) };
+    readonly Text _textCount = new()
+    {
+        Style = Theme.Body, Color = Theme.SoftInk, Anchors = Anchors.TopRight, Position = new Vector2(-30, -54),
+    };
     int _ownedGems;
 
     public UICommonSlimeLeavedContainer()

@@ -31,11 +31,18 @@ public sealed class UIPanelSlimeBuyOptionView : UIViewBase
                 new Row
                 {
                     Spacing = 12, Align = Align.Center, OwnAlign = Align.Center,
-                    Children = { NewLabel("SlimeShop.AMissCosts"), _missPrice, new Control { Width = 24 }, NewLabel("SlimeShop.TheRightOneCosts"), _hitPrice },
+                    Children =
+                    {
+                        NewLabel("SlimeShop.AMissCosts"), _missPrice, new Control { Width = 24 },
+                        NewLabel("SlimeShop.TheRightOneCosts"), _hitPrice,
+                    },
                 },
             },
         };
-        _containerInProgress = new Column { Spacing = 14, Align = Align.Stretch, Children = { _textGachaCount, _imageSlime, _textResultRarity } };
+        _containerInProgress = new Column
+        {
+            Spacing = 14, Align = Align.Stretch, Children = { _textGachaCount, _imageSlime, _textResultRarity },
+        };
         Body.Add(new DialogFrame
         {
             Anchors = Anchors.Center, Width = 808, Closed = HideNormal,

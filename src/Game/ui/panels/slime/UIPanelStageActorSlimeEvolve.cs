@@ -30,12 +30,23 @@ public sealed class UIPanelStageActorSlimeEvolveView : UIViewBase
                         new Row
                         {
                             Spacing = 18, Align = Align.Center, OwnAlign = Align.Center,
-                            Children = { _slimeLeft, new Image("UI/glyph-arrow") { Size = new Vector2(52), Silhouette = Theme.SoftInk }, _slimeEvolve },
+                            Children =
+                            {
+                                _slimeLeft, new Image("UI/glyph-arrow") { Size = new Vector2(52), Silhouette = Theme.SoftInk },
+                                _slimeEvolve,
+                            },
                         },
                         new Column
                         {
                             Spacing = 4, Align = Align.Stretch,
-                            Children = { new Row { Children = { new PanelText("Evolve.Progress", Theme.Body, Theme.SoftInk) { Grow = 1 }, _textGuage } }, _guage },
+                            Children =
+                            {
+                                new Row
+                                {
+                                    Children = { new PanelText("Evolve.Progress", Theme.Body, Theme.SoftInk) { Grow = 1 }, _textGuage },
+                                },
+                                _guage,
+                            },
                         },
                         _textNeeds, _favoriteFoods, Button_Confirm,
                     },

@@ -52,7 +52,8 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
         return
         [
             .. ctx.Data.Actors.GetActorsOfType<StageActor_Slime>()
-                .Where(static slime => slime is { IsValid: true, SlimeData.EvolveData: null, Context: { IsLocked: false, IsLeaved: false, IsInBungalow: false } })
+                .Where(static slime => slime is { IsValid: true, SlimeData.EvolveData: null }
+                    && slime.Context is { IsLocked: false, IsLeaved: false, IsInBungalow: false })
                 .Where(slime => slime.SlimeData.StarGrade < highest)
                 .OrderBy(static slime => slime.Context.IsFavorite)
                 .ThenBy(static slime => slime.SlimeData.StarGrade),

@@ -30,7 +30,10 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
             WantedHeight = 940, Closed = HideNormal,
             Children =
             {
-                new Image("UI/glyph-plus") { Size = new Vector2(44), Silhouette = Theme.SoftInk, Anchors = Anchors.Top, Position = new Vector2(0, 176) },
+                new Image("UI/glyph-plus")
+                {
+                    Size = new Vector2(44), Silhouette = Theme.SoftInk, Anchors = Anchors.Top, Position = new Vector2(0, 176),
+                },
                 _textNobody,
                 new Column
                 {

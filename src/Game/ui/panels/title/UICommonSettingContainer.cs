@@ -36,7 +36,11 @@ public sealed class UICommonSettingContainer : UIComponentBase
                     Title("Options.Picture"), Line("Options.FrameRate", _frameRate), Line("Options.VerticalSync", _vSync),
                     Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost), Title("Options.Other"),
                     Line("Options.QuickQuitKeys", new QuickQuitKeysButton()),
-                    new Row { Height = LineHeight, Spacing = Theme.ButtonGap, Align = Align.Center, Children = { _buttonHelp, _buttonStatistics, _buttonSupport } }),
+                    new Row
+                    {
+                        Height = LineHeight, Spacing = Theme.ButtonGap, Align = Align.Center,
+                        Children = { _buttonHelp, _buttonStatistics, _buttonSupport },
+                    }),
             },
         });
         Children.Add(new Row

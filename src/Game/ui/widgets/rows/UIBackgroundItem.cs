@@ -6,7 +6,10 @@ public sealed class UIBackgroundItem : Card
     public static readonly Vector2 CellSize = new(179, 184);
 
     readonly SceneryPicture _picture = new() { Size = new Vector2(155, 92) };
-    readonly Text _textName = new() { Style = Theme.Caption with { Line = 23 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1 };
+    readonly Text _textName = new()
+    {
+        Style = Theme.Caption with { Line = 23 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
+    };
     readonly Price _price = new(22) { OwnAlign = Align.Center };
     readonly Text _textState = new() { Style = Theme.Caption, Color = Theme.SoftInk, OwnAlign = Align.Center };
     readonly Row _needs;
@@ -16,7 +19,8 @@ public sealed class UIBackgroundItem : Card
     {
         _needs = new Row
         {
-            Spacing = 6, Align = Align.Center, OwnAlign = Align.Center, Children = { new Image("UI/home") { Size = new Vector2(26) }, _textNeeds },
+            Spacing = 6, Align = Align.Center, OwnAlign = Align.Center,
+            Children = { new Image("UI/home") { Size = new Vector2(26) }, _textNeeds },
         };
         Children.Add(new Column
         {

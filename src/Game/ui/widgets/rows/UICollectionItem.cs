@@ -12,7 +12,10 @@ public sealed class UICollectionItem : Card
     static readonly ERarity[] Rarities = Enum.GetValues<ERarity>();
 
     readonly Well _well = new() { Size = new Vector2(155, 108) };
-    readonly Text _textName = new() { Style = Theme.Caption with { Line = 23 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1 };
+    readonly Text _textName = new()
+    {
+        Style = Theme.Caption with { Line = 23 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
+    };
     readonly UISlimeStarGrade _starGrade = new(20) { OwnAlign = Align.Center };
     readonly UISlimeRarityImage[] _badges = [.. Rarities.Select(static _ => new UISlimeRarityImage(BadgeSize))];
 
@@ -23,7 +26,8 @@ public sealed class UICollectionItem : Card
             badges.Add(badge);
         Children.Add(new Column
         {
-            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 6, Align = Align.Stretch, Children = { _well, _textName, _starGrade, badges },
+            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 6, Align = Align.Stretch,
+            Children = { _well, _textName, _starGrade, badges },
         });
     }
 
@@ -48,7 +52,10 @@ public sealed class UICollectionItem : Card
     {
         var text = new StringBuilder(kind.ActorDescriptionLocalized).Append('\n');
         foreach (var rarity in book.GetOwnedRarities(kind.guid))
-            text.Append($"\n{GameLocalization.GetRarity(rarity.ToString())} x {NumberUtils.ToWithComma(book.GetCaughtCount(kind.guid, rarity))}");
+        {
+            var count = NumberUtils.ToWithComma(book.GetCaughtCount(kind.guid, rarity));
+            text.Append($"\n{GameLocalization.GetRarity(rarity.ToString())} x {count}");
+        }
         return text.ToString();
     }
 }

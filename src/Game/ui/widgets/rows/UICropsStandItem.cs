@@ -32,7 +32,8 @@ public sealed class UICropsStandItem : HalfCard
     public void SetupBuying(CropsStandGoods goods, GameItemInventory? windmillInventory)
     {
         Show(goods, windmillInventory);
-        var hasEnough = goods.Data != null && windmillInventory?.HasEnoughItemsForGoodsList(goods.Data.GoodsData, goods.Amount, goods.FarmLevel) == true;
+        var hasEnough = goods.Data != null
+            && windmillInventory?.HasEnoughItemsForGoodsList(goods.Data.GoodsData, goods.Amount, goods.FarmLevel) == true;
         _textNotEnoughItems.Visible = !goods.IsSoldOut && !hasEnough;
         _textNotEnoughItems.Value = GameLocalization.GetDefault("NotEnoughItems");
         _textSoldOut.Value = GameLocalization.GetDefault("Complete");
@@ -45,7 +46,9 @@ public sealed class UICropsStandItem : HalfCard
 
     void Show(CropsStandGoods goods, GameItemInventory? windmillInventory)
     {
-        var name = goods.IsSingleItem() ? $"{goods.Name} x {NumberUtils.ToWithComma(goods.GetTotalItemAmount(goods.FarmLevel))}" : goods.Name;
+        var name = goods.Name;
+        if (goods.IsSingleItem())
+            name += $" x {NumberUtils.ToWithComma(goods.GetTotalItemAmount(goods.FarmLevel))}";
         Alpha = goods.IsSoldOut ? SoldOutAlpha : 1;
         Well.Picture.Sprite = goods.Sprite;
         ItemName.Value = name;

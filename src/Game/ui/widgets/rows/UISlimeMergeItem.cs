@@ -11,7 +11,10 @@ public sealed class UISlimeMergeItem : Card
 
     public UISlimeMergeItem()
     {
-        Children.Add(new Column { Anchors = Anchors.Fill, Spacing = 4, Pack = Align.Center, Align = Align.Center, Children = { _slime, _starGrade } });
+        Children.Add(new Column
+        {
+            Anchors = Anchors.Fill, Spacing = 4, Pack = Align.Center, Align = Align.Center, Children = { _slime, _starGrade },
+        });
         Children.Add(_favorite);
     }
 
