@@ -26,7 +26,7 @@ public sealed partial class GameStageLogic
         }
         if (fieldObj == null || !field.TryGetCropData(out var crop) || crop.GrowResultCount < 1 || crop.GrowResult == EItemType.None)
             return;
-        if (!IsTakingNewActiveSlimeAvailable() && (CurrentStage.GetLevel() <= 1 || !Rng.Shared.Chance(ChanceOnFullFarm)))
+        if (IsFullBeginnersFarm() || (!IsTakingNewActiveSlimeAvailable() && !Rng.Shared.Chance(ChanceOnFullFarm)))
             return;
         await Clocks.Scaled.Delay(Rng.Shared.Range(0.5f, 2), StageToken);
         field.ResetSlimeAppearance();
@@ -45,7 +45,7 @@ public sealed partial class GameStageLogic
     /// <summary>Food that leaves a building may attract somebody who loves it.</summary>
     public async Task SpawnSlimeForFood(StagePropBuilding building, FoodData food)
     {
-        if (!Player.Tutorial.IsCompleteAll() || !building.IsValid || !building.IsInstalled
+        if (!Player.Tutorial.IsCompleteAll() || !building.IsValid || !building.IsInstalled || IsFullBeginnersFarm()
             || !Rng.Shared.Chance(food.AttractProbability.GetValueOrDefault(CurrentStage.GetLevel())))
             return;
         var lovers = Data.MasterData.ActorData.SlimeDataList.Where(slime => slime.EvolveFavorieFoodExp.ContainsKey(food));
@@ -53,6 +53,9 @@ public sealed partial class GameStageLogic
             await SpawnWildSlime(
                 building, MayComeEvolved(kind) ? kind.EvolveData! : kind, Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
     }
+
+    /// <summary>Nobody leaves such a farm again because it is crowded.</summary>
+    bool IsFullBeginnersFarm() => CurrentStage.GetLevel() <= 1 && !IsTakingNewActiveSlimeAvailable();
 
     bool MayComeEvolved(SlimeData kind)
     {
