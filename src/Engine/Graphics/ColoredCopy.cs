@@ -2,11 +2,13 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>A picture in other colours, made once and kept until picture or colours change.</summary>
+/// <summary>A picture in other colours, made once for each size in which it is drawn, and kept until the colours change.</summary>
 sealed class ColoredCopy
 {
-    SKImage? _original;
-    SKImage? _copy;
+    /// <summary>A cloud of particles shows one picture in several sizes at a time.</summary>
+    const int Most = 4;
+
+    readonly List<(SKImage Original, SKImage Copy)> _copies = [];
     Matrix4x4 _change = Matrix4x4.Identity;
 
     /// <summary>See <see cref="ColorChange"/>.</summary>
@@ -18,7 +20,8 @@ sealed class ColoredCopy
             if (_change == value)
                 return;
             _change = value;
-            _original = null;
+            while (_copies.Count > 0)
+                ForgetOldest();
         }
     }
 
@@ -26,10 +29,21 @@ sealed class ColoredCopy
     {
         if (_change.IsIdentity)
             return image;
-        if (_original == image)
-            return _copy!;
-        _copy?.Dispose();
-        _original = image;
-        return _copy = PixelMath.Recolor(image, _change);
+        foreach (var (original, copy) in _copies)
+        {
+            if (original == image)
+                return copy;
+        }
+        if (_copies.Count == Most)
+            ForgetOldest();
+        var made = PixelMath.Recolor(image, _change);
+        _copies.Add((image, made));
+        return made;
+    }
+
+    void ForgetOldest()
+    {
+        _copies[0].Copy.Dispose();
+        _copies.RemoveAt(0);
     }
 }
