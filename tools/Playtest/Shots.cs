@@ -173,12 +173,35 @@ public static class Shots
             p.Wait(0.2f);
             ClickNamed(p, $"MergeRight{slimes[^2].InstanceID}");
         }),
+        OnFarm("greenhouse-new", p => OpenBought(p, "GreenHouse")),
+        OnFarm("greenhouse", p => OpenGreenHouse(p)),
+        OnFarm("greenhouse-crops", p =>
+        {
+            OpenGreenHouse(p);
+            p.Wait(0.4f);
+            ClickNamed(p, "ChangeCrop");
+        }),
+        OnFarm("greenhouse-taking-out", p =>
+        {
+            OpenGreenHouse(p);
+            p.Wait(0.4f);
+            ClickNamed(p, "TakeOut");
+        }),
         OnFarm("crops-stand", p => OpenCropsStand(p)),
         OnFarm("crops-stand-call", p =>
         {
             OpenCropsStand(p);
             p.Wait(0.4f);
             ClickNamed(p, "CallMerchant");
+        }),
+        OnFarm("dog-house", p => OpenHelperHome(p, "HappyHouse")),
+        OnFarm("robot-dock", p => OpenHelperHome(p, "RobotCleaner")),
+        OnFarm("helpers", p =>
+        {
+            Farms.AddGems(100000);
+            Farms.Buy(p, "HappyHouse", 2.3f);
+            Farms.Buy(p, "RobotCleaner", -2.3f);
+            p.Wait(4);
         }),
         OnFarm("scenery", p => OpenDecorations(p)),
         OnFarm("decorations", p =>
@@ -297,6 +320,13 @@ public static class Shots
         player.Wait(2.5f);
     }
 
+    static void OpenHelperHome(Player player, string kind)
+    {
+        Farms.AddGems(100000);
+        Farms.Buy(player, kind, -2.3f);
+        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+    }
+
     static void OpenDecorations(Player player)
     {
         Farms.Buy(player, "Decorations", -2.3f);
@@ -380,6 +410,26 @@ public static class Shots
             new BM_RestaurantStartCooking(farm.Data.MasterData.FoodData.GetFood(item)!, amount).Invoke();
         player.Wait(5);
         player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)));
+    }
+
+    /// <summary>Buys a building and goes in.</summary>
+    static void OpenBought(Player player, string kind)
+    {
+        Farms.Buy(player, kind, -2.3f);
+        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+    }
+
+    /// <summary>A greenhouse that has had some other crops before, and is nearly full.</summary>
+    static void OpenGreenHouse(Player player)
+    {
+        Farms.Buy(player, "GreenHouse", -2.3f);
+        var (farm, house) = (Farms.Current, Farms.Find("GreenHouse"));
+        house.Inventory.AddItem(EItemType.Food_Tomato, 50);
+        house.Inventory.AddItem(EItemType.Food_Carrot, 30);
+        house.Inventory.AddItem(EItemType.Food_Wheat, 3);
+        farm.Data.Contents.Context.GreenHouseController.SetCropFoodData(house.InstanceID, farm.Data.MasterData.CropData.DataList[0]);
+        player.Wait(5);
+        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
     }
 
     /// <summary>A merchant with things to buy and to sell, of which we have some.</summary>

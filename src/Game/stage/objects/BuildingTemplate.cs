@@ -16,6 +16,8 @@ public static class BuildingTemplate
         [EBuildingType.PreviewForInstall] = StagePropBuilding_Preview.Build,
         [EBuildingType.FarmHouse] = StagePropBuilding_FarmHouse.Build,
         [EBuildingType.Fence] = StagePropBuilding_Fence.Build,
+        [EBuildingType.HappyHouse] = StagePropBuilding_HelperHome.BuildDogHouse,
+        [EBuildingType.RobotCleaner] = StagePropBuilding_HelperHome.BuildDock,
         [EBuildingType.FarmField] = StagePropBuilding_FarmField.Build,
         [EBuildingType.LogBench] = StagePropBuilding_LogBench.Build,
         [EBuildingType.Playground] = StagePropBuilding_Playground.Build,
@@ -30,6 +32,7 @@ public static class BuildingTemplate
         [EBuildingType.SlimeBungalow] = StagePropBuilding_SlimeBungalow.Build,
         [EBuildingType.CropsStand] = StagePropBuilding_CropsStand.Build,
         [EBuildingType.Restaurant] = StagePropBuilding_Restaurant.Build,
+        [EBuildingType.GreenHouse] = StagePropBuilding_GreenHouse.Build,
     };
 
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));

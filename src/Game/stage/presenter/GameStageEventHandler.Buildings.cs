@@ -11,5 +11,8 @@ public sealed partial class GameStageEventHandler
         OnCommand<BM_CropsStandSellItem>(command => Logic.TryCropsStandSellItem(command.CropsStandGoods, command.Inventory));
         OnCommand<BM_CropsStandCallOtherTrader>(command =>
             Logic.TryCropsStandCallOtherTrader(command.MarketData).Forget("Calling a merchant"));
+        OnCommand<BM_GreenHouseChangeCrop>(command => Logic.TryGreenHouseChangeCrop(command.InstanceId));
+        OnCommand<BM_GreenHouseTakeoutCrop>(command =>
+            Logic.TryGreenHouseTakeoutCrop(command.InstanceId).Forget("Taking crops out of a greenhouse"));
     }
 }

@@ -18,12 +18,13 @@ public sealed partial class GameStageUI
     /// <summary>Offers every crop that the farm is ready for.</summary>
     public void ShowSelectCrop_ForFarmField(Data_FarmField? dataFarmField, Action<CropData> onSelectItem)
     {
-        var crops = Data.MasterData.CropData.DataList
-            .Where(crop => Data.Props.HasBuildingAll(crop.RequiredBuildingLevel))
-            .OrderBy(static crop => crop.SortingOrderForList)
-            .ToArray();
+        var crops = GetPossibleCrops().ToArray();
         Show(EUIPanel.SelectCrop, dataFarmField == null ? [crops, onSelectItem] : [crops, onSelectItem, dataFarmField]);
     }
+
+    /// <summary>The same, without those that don't grow under glass.</summary>
+    public void ShowSelectCrop_ForGreenHouse(Action<CropData> onSelectItem) => Show(
+        EUIPanel.SelectCrop, GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray(), onSelectItem);
 
     /// <summary>Of a single building there is nothing to choose, and of several the first will do while nobody can be asked.</summary>
     public void ShowBuildingSelector(StagePropBuilding[] buildings, Action<StagePropBuilding> onSelectItem)
@@ -42,4 +43,8 @@ public sealed partial class GameStageUI
             return true;
         return await answer.Task.WaitAsync(CurrentStage.StageCancellationToken);
     }
+
+    IEnumerable<CropData> GetPossibleCrops() => Data.MasterData.CropData.DataList
+        .Where(crop => Data.Props.HasBuildingAll(crop.RequiredBuildingLevel))
+        .OrderBy(static crop => crop.SortingOrderForList);
 }

@@ -43,7 +43,16 @@ public sealed class GameStageDataContent
 
     public Data_BuildingPlaygroundController PlaygroundController { get; set; } = new();
 
+    public Data_BuildingGreenHouseController GreenHouseController { get; set; } = new();
+
     public Data_BuildingSlimeMergeController SlimeMergeController { get; set; } = new();
+
+    public Data_BuildingHappyHouseController HappyHouseController { get; set; } = new();
+
+    /// <summary>The same house's second dog.</summary>
+    public Data_BuildingHappyHouseController BuddyHouseController { get; set; } = new();
+
+    public Data_BuildingRobotCleanerController RobotCleanerController { get; set; } = new();
 
     public Data_ContentSlimeCompanyController SlimeCompanyController { get; set; } = new();
 
@@ -56,16 +65,20 @@ public sealed class GameStageDataContent
     [
         FloweryPathController, FountainController, CampfireController, LuminarieController, ScarecrowController, PinwheelGardenController,
         PlaygroundController, SlimeCompanyController, SlimeLeavedController, FarmFieldController, DailyGiftController, SlimeTrapController,
+        HappyHouseController, BuddyHouseController, RobotCleanerController,
     ];
 
     /// <summary>Those that have to see who and what stands on the farm before they begin.</summary>
     internal Data_ControllerBase[] AfterObjects =>
-        [LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController, SlimeBungalowController];
+    [
+        LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController, SlimeBungalowController, GreenHouseController,
+    ];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>
     internal Data_ControllerBase[] InTickOrder =>
     [
         MarketBuildingController, FarmFieldController, RestaurantController, FloweryPathController, LogBenchController, FountainController,
-        CampfireController, LuminarieController, ScarecrowController, PinwheelGardenController, PlaygroundController, SlimeMergeController,
+        CampfireController, LuminarieController, ScarecrowController, PinwheelGardenController, PlaygroundController, GreenHouseController,
+        SlimeMergeController,
     ];
 }

@@ -14,3 +14,9 @@ public sealed record BM_CropsStandSellItem(CropsStandGoods CropsStandGoods, Game
 
 /// <summary>Lets a merchant come at once.</summary>
 public sealed record BM_CropsStandCallOtherTrader(MarketData MarketData) : BM_Base;
+
+/// <summary>Lets the player choose what a greenhouse grows.</summary>
+public sealed record BM_GreenHouseChangeCrop(int InstanceId) : BM_Base;
+
+/// <summary>Lays out what a greenhouse has grown.</summary>
+public sealed record BM_GreenHouseTakeoutCrop(int InstanceId) : BM_Base;

@@ -31,10 +31,13 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.SlimeMerge] = TouchMergeMachine,
             [EBuildingType.Campfire] = TouchCampfire,
             [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
+            [EBuildingType.HappyHouse] = building => UI.TogglePanel(EUIPanel.BuildingDogHouse, building),
+            [EBuildingType.RobotCleaner] = building => UI.TogglePanel(EUIPanel.BuildingRobotCleaner, building),
             [EBuildingType.SlimeBungalow] = _ => UI.TogglePanel(EUIPanel.BuildingBungalow),
             [EBuildingType.Decorations] = _ => UI.TogglePanel(EUIPanel.BuildingDecoration),
             [EBuildingType.Library] = _ => UI.TogglePanel(EUIPanel.MobileMainSlimeCollection),
             [EBuildingType.Luminarie] = TouchLuminarie,
+            [EBuildingType.GreenHouse] = building => UI.TogglePanel(EUIPanel.BuildingGreenHouse, building),
             [EBuildingType.CropsStand] = building => UI.TogglePanel(EUIPanel.BuildingCropsStand, building),
         };
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));

@@ -1,0 +1,23 @@
+namespace SlimeFarm;
+
+/// <summary>Calls for the player as long as a greenhouse is full.</summary>
+public sealed class StagePropBuilding_GreenHouse : StagePropBuilding_Buff<Data_BuildingGreenHouse>
+{
+    public required UIWorldFeelIcon FeelIcon { get; init; }
+
+    protected override Data_BuildingBuffControllerBase<Data_BuildingGreenHouse>? Controller => Contents?.GreenHouseController;
+
+    /// <summary>For templates.</summary>
+    public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
+        thing.Add(new StagePropBuilding_GreenHouse { FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f) });
+
+    protected override void OnBound(Data_BuildingGreenHouse data) => OnBuffUpdated(data);
+
+    protected override void OnBuffUpdated(Data_BuildingGreenHouse data)
+    {
+        if (Contents!.GreenHouseController.IsFull(BuildingProp.InstanceID))
+            FeelIcon.ShowBang(0);
+        else
+            FeelIcon.Hide();
+    }
+}

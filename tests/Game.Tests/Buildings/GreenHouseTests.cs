@@ -1,0 +1,74 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>Crops under glass.</summary>
+[Collection("Loop")]
+public sealed class GreenHouseTests
+{
+    /// <summary>Takes ten seconds for each piece.</summary>
+    static readonly CropData Carrots = new()
+    {
+        guid = "carrots", name = "Carrots", GrowRatePerSecond = 1, GrowRatePerSecondInGreenHouse = 0.1f, GrowResult = EItemType.Food_Carrot,
+        RequiredBuildingLevel = { [EBuildingType.FarmHouse] = 1 }, PricePurchase = { [EItemType.Gem] = 30 },
+    };
+
+    readonly PlayedFarm _farm = new(AddContent);
+
+    StagePropBuilding House =>
+        _farm.Stage.Data.Props.TryGetFirst(EBuildingType.GreenHouse, out var house) ? house : throw new InvalidOperationException("no house");
+
+    Data_BuildingGreenHouseController Controller => _farm.Stage.Data.Contents.Context.GreenHouseController;
+
+    int Ripe => House.Inventory.GetItemCount(EItemType.Food_Carrot);
+
+    [Fact]
+    public void TheChosenCropGrowsPieceByPieceUntilTheHouseIsFull()
+    {
+        SlimeHouses.Do(new BM_GreenHouseChangeCrop(House.InstanceID).Invoke);
+        PlayedFarm.PassUntil(static () => Ui.Find("ui.farmfield.buycrop.carrots") != null);
+        SlimeHouses.Do(((Pressable)Ui.Find("ui.farmfield.buycrop.carrots")!).Click);
+        Assert.Equal(70, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
+
+        Grow(9);
+        Assert.Equal((0, 0.9f), (Ripe, Controller.GetInstanceData(House.InstanceID)!.Growth), Near);
+        Grow(1);
+        Assert.Equal(1, Ripe);
+
+        House.Inventory.AddItem(EItemType.Food_Wheat, 98);
+        Grow(50);
+        Assert.Equal(2, Ripe);
+    }
+
+    [Fact]
+    public void EverythingRipeIsLaidOutAndNothingIsLostWhenTheFarmIsLeftMeanwhile()
+    {
+        House.Inventory.AddItem(EItemType.Food_Carrot, 20);
+        SlimeHouses.Do(new BM_GreenHouseTakeoutCrop(House.InstanceID).Invoke);
+        PlayedFarm.Pass(0.2f);
+        Assert.InRange(Ripe, 1, 19);
+        Assert.Equal(20, Ripe + Lying);
+
+        PlayedFarm.PassUntil(() => Ripe == 0);
+        PlayedFarm.Pass(1);
+        Assert.Equal(20, Lying);
+    }
+
+    int Lying => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count;
+
+    static bool Near((int Ripe, float Growth) a, (int Ripe, float Growth) b) => a.Ripe == b.Ripe && MathF.Abs(a.Growth - b.Growth) < 0.001f;
+
+    static void AddContent()
+    {
+        var house = new BuildingData { guid = "greenhouse", title = "GreenHouse", eBuildingType = EBuildingType.GreenHouse };
+        var known = Services.Get<MasterData>().Database.GetDataList<Record>();
+        known.OfType<StageDefinitionData>().First().InitialObjects.Add(new() { ObjectData = house, LocalPosition = new(1, 0, 0) });
+        Services.Add(new MasterData(new GameDatabase([.. known, house, Carrots])));
+    }
+
+    void Grow(int seconds) => SlimeHouses.Do(() =>
+    {
+        for (var i = 0; i < seconds; i++)
+            Controller.OnTickSec_ForSlowUpdate(1);
+    });
+}
