@@ -14,22 +14,29 @@ public static class Farms
     /// <summary>Starts a new farm in the first free slot for a player who needs no lessons, and waits until it plays.</summary>
     public static void Begin(Player player)
     {
-        BeginStory(player);
-        Current.Logic.TutorialSkip();
-        Managers.UI.HideUI(EUIPanel.CutScene);
-        if (!player.WaitUntil(IsPlaying, Patience))
-            throw new PlaytestException("the new farm does not begin to play");
+        player.WaitUntil(IsTitleShown);
+        Load(player, FindFreeSlot());
         player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.StageActorSlimeNew), 2);
         WelcomeNewSlimes();
     }
 
-    /// <summary>The same up to the first page of the opening; lessons follow.</summary>
+    /// <summary>Starts a new farm up to the first page of its opening; lessons follow.</summary>
     public static void BeginStory(Player player)
     {
         player.WaitUntil(IsTitleShown);
-        Start(player, Managers.Stage.GetSaveFileProperties().FindIndex(static slot => slot.FarmLevel == 0));
-        if (!player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.CutScene), Patience))
+        Start(player, FindFreeSlot());
+        if (!player.WaitUntil(IsStoryTold, Patience))
             throw new PlaytestException("the opening is not shown");
+    }
+
+    /// <summary>A new farm has just begun: its player knows everything.</summary>
+    public static void SkipLessons()
+    {
+        if (!IsStoryTold())
+            return;
+        using (FrameLoop.Enter())
+            Current.Logic.TutorialSkip();
+        Managers.UI.HideUI(EUIPanel.CutScene);
     }
 
     /// <summary>Puts the cards of newcomers away, which would catch the next click, and takes the gift of the day.</summary>
@@ -40,10 +47,12 @@ public static class Farms
             card.HideImmediately();
     }
 
-    /// <summary>Starts the farm of a slot and waits until it plays.</summary>
+    /// <summary>Starts the farm of a slot and waits until it plays; a new one begins without lessons.</summary>
     public static void Load(Player player, int slot)
     {
         Start(player, slot);
+        player.WaitUntil(static () => IsPlaying() || IsStoryTold(), Patience);
+        SkipLessons();
         if (!player.WaitUntil(IsPlaying, Patience))
             throw new PlaytestException($"the farm in slot {slot} does not begin to play");
     }
@@ -76,6 +85,14 @@ public static class Farms
             UIMessageBroker.Publish(new UIMsgGoToTitle());
         if (!player.WaitUntil(IsTitleShown))
             throw new PlaytestException("the farm cannot be left");
+    }
+
+    /// <summary>Goes to the title and into the same farm again.</summary>
+    public static void ComeBack(Player player)
+    {
+        var slot = Managers.Stage.GetCurrentSaveSlot();
+        Leave(player);
+        Load(player, slot);
     }
 
     public static Vector2 ToScreen(Vector2 place) =>
@@ -144,6 +161,10 @@ public static class Farms
     public static StagePropBuilding Find(string kind) => Current.Data.Props.TryGetFirst(KindOf(kind), out var building)
         ? building
         : throw new PlaytestException($"no {kind} stands on the farm");
+
+    static int FindFreeSlot() => Managers.Stage.GetSaveFileProperties().FindIndex(static slot => slot.FarmLevel == 0);
+
+    static bool IsStoryTold() => Managers.UI.IsShow(EUIPanel.CutScene);
 
     public static bool IsTitleShown() => Managers.UI.IsShow(EUIPanel.Title);
 

@@ -1,8 +1,9 @@
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// Plays the opening and the lessons of a new farm: as somebody who reads, as somebody who doesn't, and as somebody at whose desk a monkey
-/// takes over now and then. Whatever the monkey has done, the lessons must go on.
+/// Plays the opening and the lessons of a new farm: as somebody who reads, as somebody who doesn't, as somebody who leaves and
+/// comes back whenever he hears something new, and as somebody at whose desk a monkey takes over now and then. Whatever happens, the lessons
+/// must go on.
 /// </summary>
 public sealed class Lessons
 {
@@ -19,6 +20,7 @@ public sealed class Lessons
 
     readonly Player _player;
     readonly Pupil _pupil;
+    readonly HashSet<string> _heard = [];
     readonly double _start = Clocks.Real.Now;
 
     Lessons(Player player, Pupil pupil) => (_player, _pupil) = (player, pupil);
@@ -28,22 +30,22 @@ public sealed class Lessons
     public static int Run(Arguments arguments)
     {
         var (seed, monkeys) = (arguments.Number("seed", 1), arguments.Number("monkeys", 0));
-        var isFine = monkeys > 0 || (Play("reader", seed, ReadingSpeed) & Play("hasty player", seed, float.PositiveInfinity));
+        var isFine = monkeys > 0 || (Play("reader", ReadingSpeed) & Play("hasty player") & Play("restless player", isRestless: true));
         for (var i = 0; i < monkeys; i++)
-            isFine &= Play($"player with monkey {seed + i}", seed + i, float.PositiveInfinity, hasMonkey: true);
+            isFine &= Play($"player with monkey {seed + i}", monkeySeed: seed + i);
         return isFine ? 0 : 1;
 
-        bool Play(string name, int seed, float readingSpeed, bool hasMonkey = false)
+        bool Play(string name, float readingSpeed = float.PositiveInfinity, bool isRestless = false, int? monkeySeed = null)
         {
-            using var player = new Player(arguments.Size, arguments.Option("lang", "en"), seed);
+            using var player = new Player(arguments.Size, arguments.Option("lang", "en"), monkeySeed ?? seed);
             using var loop = FrameLoop.Enter();
             Farms.BeginStory(player);
             var pictures = arguments.Option("pictures");
-            var album = hasMonkey || pictures.Length == 0 ? "" : Path.Combine(pictures, name);
+            var album = monkeySeed != null || pictures.Length == 0 ? "" : Path.Combine(pictures, name);
             var lessons = new Lessons(player, new Pupil(player, readingSpeed, album));
-            if (hasMonkey)
-                lessons.LetIn(new Monkey(player, new Random(seed)), new Random(seed));
-            var isFine = lessons.Finish(name, hasMonkey ? float.PositiveInfinity : Goal, pictures);
+            if (monkeySeed is { } chance)
+                lessons.LetIn(new Monkey(player, new Random(chance)), new Random(chance));
+            var isFine = lessons.Finish(name, isRestless || monkeySeed != null ? float.PositiveInfinity : Goal, isRestless, pictures);
             Farms.Current.DestroyStage(); // or its things would listen to the next game
             return isFine;
         }
@@ -59,10 +61,14 @@ public sealed class Lessons
         }
     }
 
-    bool Finish(string name, float goal, string pictures)
+    bool Finish(string name, float goal, bool isRestless, string pictures)
     {
         for (var until = Now + Patience; !_pupil.IsTaught && Now < until;)
+        {
             _pupil.Act();
+            if (isRestless && Farms.IsPlaying() && _heard.Add(_pupil.Words))
+                Farms.ComeBack(_player);
+        }
         if (!_pupil.IsTaught && pictures.Length > 0)
             _player.Shoot(Path.Combine(pictures, name + ".png"));
         var verdict = !_pupil.IsTaught ? "STUCK " : Now > goal ? "LATE " : "";

@@ -37,7 +37,7 @@ public sealed class Monkey(Player player, Random random)
                 player.Click(Anywhere(), PointerButton.Right);
                 break;
             case < 19 when Farms.IsPlaying():
-                Return();
+                Farms.ComeBack(player);
                 break;
             default:
                 player.Wait(random.Next(8));
@@ -63,13 +63,5 @@ public sealed class Monkey(Player player, Random random)
         Vector2[] places = [.. buttons, .. things];
         if (places.Length > 0)
             Click(places[random.Next(places.Length)]);
-    }
-
-    void Return()
-    {
-        var slot = Services.Get<ManagerStage>().GetCurrentSaveSlot();
-        Farms.Leave(player);
-        Farms.Start(player, slot);
-        player.Wait(2);
     }
 }

@@ -25,7 +25,10 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures)
 
     static GameStageDataPlayer_Tutorial Record => Farms.Current.Data.Player.Context.Tutorial;
 
-    public string Describe() => $"{Record.CurrentRunnerId}: {Finger?.Words}";
+    /// <summary>What the guide says now.</summary>
+    public string Words => Finger?.Target == null ? "" : Finger.Words;
+
+    public string Describe() => $"{Record.CurrentRunnerId}: {Words}";
 
     /// <summary>Does what is due, or waits a moment.</summary>
     public void Act()

@@ -25,6 +25,7 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
                 throw new PlaytestException("the farm neither plays nor gives way to the title");
             if (IsLoaded() && !farm.Has(StageSaveLoadManager.SaveRootKey))
                 Farms.Current.SaveToFile(farm);
+            Farms.SkipLessons();
             if (AnswerMessage(player) is { Length: > 0 } told)
                 message = told;
             player.Step();
