@@ -187,15 +187,24 @@ public static class Shots
             p.Wait(0.4f);
             ClickNamed(p, "TakeOut");
         }),
+        OnFarm("laboratory", p =>
+        {
+            Research(p, ESlimeLabEffectType.Economy_GemGeneration, 3);
+            Research(p, ESlimeLabEffectType.Restaurant_MultiCooking, 2);
+            foreach (var research in Services.Get<MasterData>().SlimeLaboratoryDataDataList.Skip(1))
+                research.LimitFarmLevel = 1;
+            p.Click(Farms.ToScreen(Farms.Find("SlimeLaboratory").GetLocalPosition().OffsetY(0.1f)));
+        }),
         OnFarm("crops-stand", p => OpenCropsStand(p)),
         OnFarm("crops-stand-call", p =>
         {
+            Research(p, ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader, 1);
             OpenCropsStand(p);
             p.Wait(0.4f);
             ClickNamed(p, "CallMerchant");
         }),
-        OnFarm("dog-house", p => OpenHelperHome(p, "HappyHouse")),
-        OnFarm("robot-dock", p => OpenHelperHome(p, "RobotCleaner")),
+        OnFarm("dog-house", p => OpenHelperHome(p, "HappyHouse", EUIPanel.BuildingDogHouse)),
+        OnFarm("robot-dock", p => OpenHelperHome(p, "RobotCleaner", EUIPanel.BuildingRobotCleaner)),
         OnFarm("helpers", p =>
         {
             Farms.AddGems(100000);
@@ -320,11 +329,12 @@ public static class Shots
         player.Wait(2.5f);
     }
 
-    static void OpenHelperHome(Player player, string kind)
+    /// <summary>Somebody may stand before the door, where a click would meet him.</summary>
+    static void OpenHelperHome(Player player, string kind, EUIPanel page)
     {
         Farms.AddGems(100000);
         Farms.Buy(player, kind, -2.3f);
-        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        Farms.Current.UI.TogglePanel(page, Farms.Find(kind));
     }
 
     static void OpenDecorations(Player player)
@@ -430,6 +440,19 @@ public static class Shots
         farm.Data.Contents.Context.GreenHouseController.SetCropFoodData(house.InstanceID, farm.Data.MasterData.CropData.DataList[0]);
         player.Wait(5);
         player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+    }
+
+    /// <summary>Has a laboratory, built if need be, that has found something out.</summary>
+    static void Research(Player player, ESlimeLabEffectType type, int level)
+    {
+        var farm = Farms.Current.Data;
+        if (!farm.Props.HasBuilding(EBuildingType.SlimeLaboratory))
+        {
+            Farms.AddGems(15000);
+            Farms.Buy(player, "SlimeLaboratory", 2.3f);
+        }
+        farm.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!
+            .GetOrAddLaboratoryItem(type).Level = level;
     }
 
     /// <summary>A merchant with things to buy and to sell, of which we have some.</summary>

@@ -13,10 +13,9 @@ public sealed class GreenHouseTests
         RequiredBuildingLevel = { [EBuildingType.FarmHouse] = 1 }, PricePurchase = { [EItemType.Gem] = 30 },
     };
 
-    readonly PlayedFarm _farm = new(AddContent);
+    readonly PlayedFarm _farm = new(static () => PlayedFarm.AddContent([EBuildingType.GreenHouse], Carrots));
 
-    StagePropBuilding House =>
-        _farm.Stage.Data.Props.TryGetFirst(EBuildingType.GreenHouse, out var house) ? house : throw new InvalidOperationException("no house");
+    StagePropBuilding House => _farm.Find(EBuildingType.GreenHouse);
 
     Data_BuildingGreenHouseController Controller => _farm.Stage.Data.Contents.Context.GreenHouseController;
 
@@ -57,14 +56,6 @@ public sealed class GreenHouseTests
     int Lying => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count;
 
     static bool Near((int Ripe, float Growth) a, (int Ripe, float Growth) b) => a.Ripe == b.Ripe && MathF.Abs(a.Growth - b.Growth) < 0.001f;
-
-    static void AddContent()
-    {
-        var house = new BuildingData { guid = "greenhouse", title = "GreenHouse", eBuildingType = EBuildingType.GreenHouse };
-        var known = Services.Get<MasterData>().Database.GetDataList<Record>();
-        known.OfType<StageDefinitionData>().First().InitialObjects.Add(new() { ObjectData = house, LocalPosition = new(1, 0, 0) });
-        Services.Add(new MasterData(new GameDatabase([.. known, house, Carrots])));
-    }
 
     void Grow(int seconds) => SlimeHouses.Do(() =>
     {

@@ -75,6 +75,19 @@ sealed class PlayedFarm
 
     public int[] GemPiles() => [.. Stage.Data.Props.GetPropsOfType<StagePropETC_Gem>().Select(gem => gem.GemCount)];
 
+    /// <summary>For <c>beforeStart</c>: more content, and buildings that stand on a new farm side by side, from 1 on.</summary>
+    public static void AddContent(EBuildingType[] buildings, params Record[] records)
+    {
+        var known = Services.Get<MasterData>().Database.GetDataList<Record>();
+        BuildingData[] made = [.. buildings.Select(NewBuilding)];
+        known.OfType<StageDefinitionData>().First().InitialObjects.AddRange(
+            made.Select(static (data, i) => new InitialObject { ObjectData = data, LocalPosition = new(1 + i, 0, 0) }));
+        Services.Add(new MasterData(new GameDatabase([.. known, .. made, .. records])));
+    }
+
+    public StagePropBuilding Find(EBuildingType type) =>
+        Stage.Data.Props.TryGetFirst(type, out var building) ? building : throw new InvalidOperationException($"no {type}");
+
     public static void Pass(float seconds)
     {
         for (var time = 0f; time < seconds; time += 0.05f)
@@ -107,6 +120,13 @@ sealed class PlayedFarm
         Templates.Clear();
         BuildingTemplate.Register();
         PropTemplates.Register();
+        Templates.Register<NpcData>(static data => new Template(data.title, thing =>
+        {
+            var viewer = StageObjectSpriteViewer.Build(thing, null);
+            thing.Add<StageObjectBase>(data.title == "RobotCleaner"
+                ? new StageActor_RobotCleaner { Viewer = viewer }
+                : new StageActor_NpcHappy { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
+        }));
         Templates.Register<SlimeData>(_ => new Template("Slime", static thing =>
         {
             var viewer = StageObjectSpriteViewer.Build(thing, null, hasBack: true);
@@ -136,12 +156,16 @@ sealed class PlayedFarm
             },
             new EtcData { guid = "gem", title = "Gem", ItemType = EItemType.Gem, Pickupable = true },
             new EtcData { guid = "dust", title = "Dust", ItemType = EItemType.ETC_Dust },
-            house, windmill, NewBuilding(EBuildingType.Fence), Carrot, Baby, Grown,
+            NewHelper("Happy"), NewHelper("Buddy"), NewHelper("RobotCleaner"),
+            house, windmill, NewBuilding(EBuildingType.Fence), NewBuilding(EBuildingType.HappyHouse), Carrot, Baby, Grown,
         ];
     }
 
     static BuildingData NewBuilding(EBuildingType kind) =>
         new() { guid = kind.ToString(), title = kind.ToString(), eBuildingType = kind, ShouldPersist = kind != EBuildingType.Fence };
+
+    /// <summary>It waits for orders.</summary>
+    static NpcData NewHelper(string name) => new() { guid = name, title = name, BehaviorSpeed = { [EBehaviorType.Move] = 1 } };
 
     static SlimeData NewKind(string name, SlimeData? next) => new()
     {

@@ -14,5 +14,6 @@ public sealed partial class GameStageEventHandler
         OnCommand<BM_GreenHouseChangeCrop>(command => Logic.TryGreenHouseChangeCrop(command.InstanceId));
         OnCommand<BM_GreenHouseTakeoutCrop>(command =>
             Logic.TryGreenHouseTakeoutCrop(command.InstanceId).Forget("Taking crops out of a greenhouse"));
+        OnCommand<BM_SlimeLaboratoryLevelup>(command => Logic.TrySlimeLaboratoryLevelup(command.LaboratoryItem));
     }
 }

@@ -45,6 +45,8 @@ public sealed class GameStageDataContent
 
     public Data_BuildingGreenHouseController GreenHouseController { get; set; } = new();
 
+    public Data_BuildingSlimeLaboratoryController SlimeLaboratoryController { get; set; } = new();
+
     public Data_BuildingSlimeMergeController SlimeMergeController { get; set; } = new();
 
     public Data_BuildingHappyHouseController HappyHouseController { get; set; } = new();
@@ -72,6 +74,7 @@ public sealed class GameStageDataContent
     internal Data_ControllerBase[] AfterObjects =>
     [
         LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController, SlimeBungalowController, GreenHouseController,
+        SlimeLaboratoryController,
     ];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>

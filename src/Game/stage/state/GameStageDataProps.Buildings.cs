@@ -60,7 +60,10 @@ public sealed partial class GameStageDataProps
         _ => true,
     };
 
-    public float GetSlimeLaboratoryEffectValue(ESlimeLabEffectType type) => 0;
+    /// <summary>What the laboratory has found out; 0 without one.</summary>
+    public float GetSlimeLaboratoryEffectValue(ESlimeLabEffectType type) => TryGetFirst(EBuildingType.SlimeLaboratory, out var building)
+        ? parent.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(building.InstanceID)?.GetOrAddLaboratoryItem(type).EffectValue ?? 0
+        : 0;
 
     static bool IsForSale(BuildingData data) => data.IsBuildable && data.eBuildingType != EBuildingType.FarmHouse;
 }

@@ -20,3 +20,6 @@ public sealed record BM_GreenHouseChangeCrop(int InstanceId) : BM_Base;
 
 /// <summary>Lays out what a greenhouse has grown.</summary>
 public sealed record BM_GreenHouseTakeoutCrop(int InstanceId) : BM_Base;
+
+/// <summary>Pays for the next step of a research.</summary>
+public sealed record BM_SlimeLaboratoryLevelup(SlimeLaboratoryItem LaboratoryItem) : BM_Base;

@@ -15,9 +15,9 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
             Ctx?.UI.NpcNoti.NeedToResearch();
     };
 
-    /// <summary>The laboratory has to find it out, on farms that can have one.</summary>
-    bool IsCallingPossible => !PanelList.All.ContainsKey(EUIPanel.BuildingSlimeLaboratory)
-        || Ctx?.Data.Props.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader) >= 1;
+    /// <summary>The laboratory has to find it out.</summary>
+    bool IsCallingPossible =>
+        Ctx?.Data.Props.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader) >= 1;
 
     protected override void OnSetupCustomParameters()
     {

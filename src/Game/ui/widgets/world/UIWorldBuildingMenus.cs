@@ -38,6 +38,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.Library] = _ => UI.TogglePanel(EUIPanel.MobileMainSlimeCollection),
             [EBuildingType.Luminarie] = TouchLuminarie,
             [EBuildingType.GreenHouse] = building => UI.TogglePanel(EUIPanel.BuildingGreenHouse, building),
+            [EBuildingType.SlimeLaboratory] = _ => UI.TogglePanel(EUIPanel.BuildingSlimeLaboratory),
             [EBuildingType.CropsStand] = building => UI.TogglePanel(EUIPanel.BuildingCropsStand, building),
         };
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));

@@ -1,0 +1,58 @@
+namespace SlimeFarm;
+
+/// <summary>One research: what it gives, what the next step would give, and what that costs.</summary>
+public sealed class UISlimeLaboratoryItem : ListCard
+{
+    readonly Text _textLevelUpEffect = NewValue();
+    readonly Text _textLevelUpNextEffect = NewValue();
+    readonly Image _next = new("UI/glyph-arrow") { Size = new Vector2(18), Silhouette = Theme.SoftInk };
+    readonly Price _textPrice = new() { OwnAlign = Align.Center };
+    readonly JellyButton _buttonLevelUp = new() { Height = 58 };
+    readonly Text _textMax = new() { Style = Theme.Button, Color = Theme.SoftInk, Align = Align.Center };
+
+    public UISlimeLaboratoryItem()
+    {
+        Fact.Children.Clear();
+        Fact.Add(new Row { Spacing = 8, Align = Align.Center, Children = { _textLevelUpEffect, _next, _textLevelUpNextEffect } });
+        Right.Add(_textPrice);
+        Right.Add(_buttonLevelUp);
+        Right.Add(_textMax);
+    }
+
+    /// <param name="item">The research.</param>
+    /// <param name="farmLevel">A small farm has to wait with some of them.</param>
+    /// <param name="ownedGems">For the colour of the price.</param>
+    public void Setup(SlimeLaboratoryItem item, int farmLevel, int ownedGems)
+    {
+        var data = item.LabData!;
+        var isLocked = item.IsLevelUpAvailable && farmLevel < data.LimitFarmLevel;
+        IsLocked = Well.IsLocked = isLocked;
+        Well.Picture.Sprite = data.icon;
+        ItemName.Value = data.NameLocalized;
+        ItemDesc.Value = data.DescLocalized;
+        Needs.Visible = isLocked;
+        NeedsText.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = data.LimitFarmLevel });
+        Fact.Visible = !isLocked;
+        _textLevelUpEffect.Value = Describe(item.EffectValue, data);
+        _textLevelUpNextEffect.Value = Describe(item.NextEffectValue, data);
+        _next.Visible = _textLevelUpNextEffect.Visible = item.IsLevelUpAvailable;
+        ShowButton(item, isLocked, ownedGems);
+    }
+
+    void ShowButton(SlimeLaboratoryItem item, bool isLocked, int ownedGems)
+    {
+        _textPrice.Visible = _buttonLevelUp.Visible = item.IsLevelUpAvailable && !isLocked;
+        _textPrice.Set(item.PriceForLevelup, ownedGems);
+        _buttonLevelUp.Name = $"Research{item.EffectType}";
+        _buttonLevelUp.Label = GameLocalization.Get("Panel", "FarmHouse.LevelUp");
+        _buttonLevelUp.Color = ownedGems >= item.PriceForLevelup ? JellyColor.Leaf : JellyColor.Milk;
+        _buttonLevelUp.Clicked = new BM_SlimeLaboratoryLevelup(item).Invoke;
+        _textMax.Visible = !item.IsLevelUpAvailable;
+        _textMax.Value = GameLocalization.GetProp_Building("Max");
+    }
+
+    static Text NewValue() => new() { Style = Theme.Caption, Color = Theme.SoftInk };
+
+    static string Describe(float value, SlimeLaboratoryData data) =>
+        data.IsVaueRatioType ? NumberUtils.ToPercent(value) : NumberUtils.ToWithComma((long)MathF.Floor(value));
+}
