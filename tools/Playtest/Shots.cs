@@ -187,6 +187,18 @@ public static class Shots
             p.Wait(0.4f);
             ClickNamed(p, "TakeOut");
         }),
+        OnFarm("garden", p => OpenBought(p, "Garden")),
+        OnFarm("garden-gift", p => OpenGift(p)),
+        OnFarm("garden-waiting", p =>
+        {
+            Farms.AddGems(5000);
+            Farms.Buy(p, "Campfire", 2.3f);
+            OpenGift(p);
+            p.Wait(0.5f);
+            ClickNamed(p, "Ok");
+            p.Wait(3);
+            p.Click(Farms.ToScreen(new Vector2(-2.45f, 0.4f)));
+        }),
         OnFarm("laboratory", p =>
         {
             Research(p, ESlimeLabEffectType.Economy_GemGeneration, 3);
@@ -427,6 +439,13 @@ public static class Shots
     {
         Farms.Buy(player, kind, -2.3f);
         player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+    }
+
+    static void OpenGift(Player player)
+    {
+        OpenBought(player, "Garden");
+        player.Wait(0.4f);
+        ClickNamed(player, "TakeGift");
     }
 
     /// <summary>A greenhouse that has had some other crops before, and is nearly full.</summary>

@@ -33,6 +33,7 @@ public static class BuildingTemplate
         [EBuildingType.CropsStand] = StagePropBuilding_CropsStand.Build,
         [EBuildingType.Restaurant] = StagePropBuilding_Restaurant.Build,
         [EBuildingType.GreenHouse] = StagePropBuilding_GreenHouse.Build,
+        [EBuildingType.Garden] = StagePropBuilding_Garden.Build,
     };
 
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));

@@ -14,6 +14,7 @@ public sealed partial class GameStageEventHandler
         OnCommand<BM_GreenHouseChangeCrop>(command => Logic.TryGreenHouseChangeCrop(command.InstanceId));
         OnCommand<BM_GreenHouseTakeoutCrop>(command =>
             Logic.TryGreenHouseTakeoutCrop(command.InstanceId).Forget("Taking crops out of a greenhouse"));
+        OnCommand<BM_GardenClaimReward>(command => Logic.TryGardenGacha(command.InstanceId).Forget("Taking the gift of a garden"));
         OnCommand<BM_SlimeLaboratoryLevelup>(command => Logic.TrySlimeLaboratoryLevelup(command.LaboratoryItem));
     }
 }

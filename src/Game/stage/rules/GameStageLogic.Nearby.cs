@@ -7,6 +7,12 @@ public sealed partial class GameStageLogic
     public List<StageActorBase> GetNearbySlimeList(Vector2 position, float ApplyRadius, int targetCount) =>
         GetNearby<StageActorBase>(GetSlimesOnStage(), position, ApplyRadius, targetCount);
 
+    /// <summary>Whether another building of a kind stands within a distance of this one.</summary>
+    public bool IsInRangeWithBuildings(StagePropBuilding building, EBuildingType type, float range) =>
+        building.IsInstalled && Data.Props.GetPropsOfType<StagePropBuilding>().Any(other =>
+            other != building && other.IsInstalled && other.BuildingType == type
+            && Vector2.Distance(other.GetLocalPosition(), building.GetLocalPosition()) <= range);
+
     /// <summary>Lets a building do good to what stands around it, and tells which slimes were reached.</summary>
     public void ApplyBuffToNearbySlimes(int senderId, BuffData? buffData, Action<StageActorBase[]>? onBuffComplete = null)
     {

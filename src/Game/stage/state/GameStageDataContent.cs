@@ -43,6 +43,8 @@ public sealed class GameStageDataContent
 
     public Data_BuildingPlaygroundController PlaygroundController { get; set; } = new();
 
+    public Data_BuildingGardenController GardenController { get; set; } = new();
+
     public Data_BuildingGreenHouseController GreenHouseController { get; set; } = new();
 
     public Data_BuildingSlimeLaboratoryController SlimeLaboratoryController { get; set; } = new();
@@ -74,14 +76,14 @@ public sealed class GameStageDataContent
     internal Data_ControllerBase[] AfterObjects =>
     [
         LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController, SlimeBungalowController, GreenHouseController,
-        SlimeLaboratoryController,
+        SlimeLaboratoryController, GardenController,
     ];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>
     internal Data_ControllerBase[] InTickOrder =>
     [
         MarketBuildingController, FarmFieldController, RestaurantController, FloweryPathController, LogBenchController, FountainController,
-        CampfireController, LuminarieController, ScarecrowController, PinwheelGardenController, PlaygroundController, GreenHouseController,
-        SlimeMergeController,
+        CampfireController, LuminarieController, ScarecrowController, PinwheelGardenController, PlaygroundController, GardenController,
+        GreenHouseController, SlimeMergeController,
     ];
 }

@@ -36,6 +36,7 @@ public static class PanelList
         [EUIPanel.BuildingCropsStand] = On<UIPanelBuildingCropsStandPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingGreenHouse] = On<UIPanelBuildingGreenHousePresenter>(Ui.Main),
         [EUIPanel.BuildingSlimeLaboratory] = On<UIPanelBuildingSlimeLaboratoryPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.BuildingGarden] = On<UIPanelBuildingGardenPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MessageBox] = On<UIPanelMessageBoxPresenter>(Ui.Overlay),
         [EUIPanel.DialogBox] = On<UIPanelDialogBoxPresenter>(Ui.Overlay),
         [EUIPanel.NotiBox] = On<UIPanelNotiBoxPresenter>(Ui.Overlay, closesWithEscape: false),

@@ -23,3 +23,6 @@ public sealed record BM_GreenHouseTakeoutCrop(int InstanceId) : BM_Base;
 
 /// <summary>Pays for the next step of a research.</summary>
 public sealed record BM_SlimeLaboratoryLevelup(SlimeLaboratoryItem LaboratoryItem) : BM_Base;
+
+/// <summary>Takes what a garden has prepared.</summary>
+public sealed record BM_GardenClaimReward(int InstanceId) : BM_Base;

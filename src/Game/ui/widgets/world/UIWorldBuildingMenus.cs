@@ -39,6 +39,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.Luminarie] = TouchLuminarie,
             [EBuildingType.GreenHouse] = building => UI.TogglePanel(EUIPanel.BuildingGreenHouse, building),
             [EBuildingType.SlimeLaboratory] = _ => UI.TogglePanel(EUIPanel.BuildingSlimeLaboratory),
+            [EBuildingType.Garden] = building => UI.TogglePanel(EUIPanel.BuildingGarden, building),
             [EBuildingType.CropsStand] = building => UI.TogglePanel(EUIPanel.BuildingCropsStand, building),
         };
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));

@@ -1,0 +1,68 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace SlimeFarm;
+
+/// <summary>Lets the gardens prepare their gifts, and draws them. Other buildings change what is in them, the more the nearer they are.</summary>
+public sealed class Data_BuildingGardenController : Data_BuildingBuffControllerBase<Data_BuildingGarden>
+{
+    const float RangeTierS = 2, RangeTierA = 4, RangeTierB = 6, RangeTierC = 8;
+
+    public override void OnTickSec_ForSlowUpdate(float deltaTime)
+    {
+        if (CurrentStage == null)
+            return;
+        foreach (var (id, garden) in DataInstanceDic)
+        {
+            if (garden.IsReady || IsAway(id))
+                continue;
+            garden.ElapsedTime -= deltaTime;
+            TellBuffUpdated(garden);
+        }
+    }
+
+    public bool CanRoll(int dataInstanceId) => GetInstanceData(dataInstanceId) is { IsReady: true };
+
+    /// <summary>Takes the gift; the garden begins to prepare the next one.</summary>
+    public bool TryRoll(int dataInstanceId, [NotNullWhen(true)] out GardenRollResult? result)
+    {
+        result = null;
+        if (GetInstanceData(dataInstanceId) is not { IsReady: true } garden
+            || !_gameStageContext!.Data.Props.TryGet(dataInstanceId, out var building))
+            return false;
+        var definition = MasterData.DefaultGardenDefinition;
+        garden.ElapsedTime = garden.ElapsedTimeMax = definition.RollIntervalSeconds;
+        TellBuffUpdated(garden);
+        result = GardenRoller.RollOnce(definition, BuildInfluencesForGarden(building.GetLocalPosition()));
+        if (result == null)
+            Log.Error("The garden has nothing to give: a table holds no weight above 0.");
+        return result != null;
+    }
+
+    /// <summary>What the next gift may be, as everything stands now.</summary>
+    public GardenCategoryProbability GetCategoryProbability(StagePropBuilding garden) =>
+        GardenRoller.GetCategoryProbability(MasterData.DefaultGardenDefinition, BuildInfluencesForGarden(garden.GetLocalPosition()));
+
+    /// <summary>Whether a building of the kind is so near that the player would call it a neighbour.</summary>
+    public bool IsInRangeWithBuildings(StagePropBuilding garden, EBuildingType type) =>
+        _gameStageContext!.Logic.IsInRangeWithBuildings(garden, type, RangeTierC);
+
+    /// <summary>Of each kind only the nearest ones count.</summary>
+    AppliedGardenInfluence[] BuildInfluencesForGarden(Vector2 place) =>
+    [
+        .. from rule in MasterData.GardenInfluenceRules
+           from influence in _gameStageContext!.Data.Props.GetPropsOfType<StagePropBuilding>()
+               .Where(building => building.IsInstalled && building.BuildingData == rule.SourceBuilding)
+               .Select(building => new AppliedGardenInfluence(rule, ToTier(Vector2.Distance(place, building.GetLocalPosition()))))
+               .OrderBy(static influence => influence.Tier)
+               .Take(rule.MaxAppliedCount)
+           select influence,
+    ];
+
+    static EDistanceTier ToTier(float distance) => distance switch
+    {
+        <= RangeTierS => EDistanceTier.S,
+        <= RangeTierA => EDistanceTier.A,
+        <= RangeTierB => EDistanceTier.B,
+        _ => EDistanceTier.C,
+    };
+}

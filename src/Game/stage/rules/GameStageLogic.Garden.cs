@@ -1,0 +1,31 @@
+namespace SlimeFarm;
+
+public sealed partial class GameStageLogic
+{
+    const float GardenBed = 0.5f;
+    const int SlimeGiftLines = 3;
+
+    /// <summary>Gives the player what the garden has prepared.</summary>
+    public async Task<bool> TryGardenGacha(int instanceId)
+    {
+        var gardens = Data.Contents.Context.GardenController;
+        if (!gardens.CanRoll(instanceId))
+        {
+            UI.NpcNoti.NeedTimeToGardenGacha();
+            return false;
+        }
+        if (!gardens.TryRoll(instanceId, out var gift) || !Data.Props.TryGet(instanceId, out var garden))
+            return false;
+        await UI.ShowOkDialog(UINpcPortraitImage.EType.Smile, DescribeGift(gift));
+        if (gift.Data is SlimeData slime)
+            await SpawnWildSlime(garden, slime, gift.Rarity);
+        for (var i = 0; gift.Data is FoodData food && i < gift.Count; i++)
+            await DropPrize(food.ItemType, garden.GetLocalPosition(), GardenBed);
+        UI.Refresh();
+        return true;
+    }
+
+    static string DescribeGift(GardenRollResult gift) => gift.Category == EGardenRollCategory.Slime
+        ? GameLocalization.GetNpcNoti($"SlimeGetSuccess{Rng.Shared.Range(0, SlimeGiftLines)}")
+        : $"{gift.Data.GetObjectName()} x {gift.Count} {GameLocalization.GetNpcNoti("ItemGet")}";
+}

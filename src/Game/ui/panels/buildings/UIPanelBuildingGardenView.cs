@@ -1,0 +1,140 @@
+namespace SlimeFarm;
+
+/// <summary>A garden's next gift: when it comes, what it may be, and who around the garden has a say in it.</summary>
+public sealed class UIPanelBuildingGardenView : UIViewBase
+{
+    /// <summary>Chances that are nearer to each other are called the same.</summary>
+    const float SmallestRange = 0.05f;
+
+    static readonly EBuildingType[] Kinds =
+    [
+        EBuildingType.FloweryPath, EBuildingType.Campfire, EBuildingType.Luminarie, EBuildingType.PinwheelGarden, EBuildingType.Playground,
+        EBuildingType.Fountain,
+    ];
+
+    readonly MilkPanel _panel;
+    readonly Text _textExpectValueCrop = NewFact();
+    readonly Text _textExpectValueFood = NewFact();
+    readonly Text _textExpectValueSlime = NewFact();
+    readonly Bar _progress = new() { Grow = 1 };
+    readonly Text _textRemainTime = new() { Style = Theme.Name, Color = Theme.Ink };
+    readonly Row _wrapInProgress;
+    readonly Neighbour[] _neighbours = [.. Kinds.Select(static kind => new Neighbour(kind))];
+
+    public UIPanelBuildingGardenView()
+    {
+        AddDim();
+        _wrapInProgress = new Row { Height = 64, Spacing = 20, Align = Align.Center, Children = { _progress, _textRemainTime } };
+        var neighbours = new Grid { Columns = 3, Cell = new Vector2(232, 76), Spacing = new Vector2(Theme.CardGap) };
+        foreach (var neighbour in _neighbours)
+            neighbours.Add(neighbour);
+        _panel = Body.Add(new MilkPanel(icon: "UI/basket")
+        {
+            Anchors = Anchors.Center, Width = 800, Closed = HideNormal,
+            Children =
+            {
+                new Column
+                {
+                    Anchors = Anchors.Fill, Margin = new Edges(40, 132, 40, 36), Spacing = 20, Align = Align.Stretch,
+                    Children =
+                    {
+                        new Row
+                        {
+                            Spacing = Theme.CardGap,
+                            Children =
+                            {
+                                NewExpectation("UI/seeds", "Garden.Crops", _textExpectValueCrop),
+                                NewExpectation("UI/food", "Garden.Food", _textExpectValueFood),
+                                NewExpectation("UI/slimes", "Garden.Slimes", _textExpectValueSlime),
+                            },
+                        },
+                        _wrapInProgress, Button_TakeResult, new PanelText("Garden.Neighbours", Theme.Name), neighbours,
+                    },
+                },
+            },
+        });
+    }
+
+    public JellyButton Button_TakeResult { get; } = new()
+    {
+        Name = "TakeGift", Color = JellyColor.Leaf, MinWidth = 280, Height = 64, OwnAlign = Align.Center,
+    };
+
+    public void ShowRemainTime(Data_BuildingGarden garden)
+    {
+        Button_TakeResult.Visible = garden.IsReady;
+        _wrapInProgress.Visible = !garden.IsReady;
+        if (garden.Progress < _progress.Value)
+            _progress.Jump(garden.Progress);
+        else
+            _progress.Value = garden.Progress;
+        _textRemainTime.Value = TimeUtils.GetRemainTimeString((int)garden.ElapsedTime);
+    }
+
+    /// <summary>Tells in words how likely each gift is beside the others.</summary>
+    public void ShowExpectedItems(GardenCategoryProbability chances)
+    {
+        var min = Math.Min(chances.Crop, Math.Min(chances.Food, chances.Slime));
+        var range = Math.Max(chances.Crop, Math.Max(chances.Food, chances.Slime)) - min;
+        _textExpectValueCrop.Value = GetRelativeProbabilityText(chances.Crop - min, range);
+        _textExpectValueFood.Value = GetRelativeProbabilityText(chances.Food - min, range);
+        _textExpectValueSlime.Value = GetRelativeProbabilityText(chances.Slime - min, range);
+    }
+
+    public void ShowConnectedElements(Func<EBuildingType, bool> isConnected)
+    {
+        foreach (var neighbour in _neighbours)
+            neighbour.SetConnectionText(isConnected(neighbour.Kind));
+    }
+
+    protected override void OnRefresh()
+    {
+        _panel.Title = GameLocalization.GetProp_Building("Garden");
+        Button_TakeResult.Label = GameLocalization.Get("Panel", "Garden.TakeIt");
+    }
+
+    static string GetRelativeProbabilityText(float aboveMin, float range) => GameLocalization.GetProp_Building(
+        range < SmallestRange ? "Normal" : (aboveMin / range) switch
+        {
+            >= 0.8f => "VeryHigh",
+            >= 0.6f => "High",
+            >= 0.4f => "Normal",
+            >= 0.2f => "Low",
+            _ => "VeryLow",
+        });
+
+    static Text NewFact() => new() { Style = Theme.Body, Color = Theme.SoftInk };
+
+    static Row NewExpectation(string icon, string title, Text fact) => new()
+    {
+        Grow = 1, Spacing = 12, Align = Align.Center,
+        Children = { new Image(icon) { Size = new Vector2(64) }, new Column { Children = { new PanelText(title, Theme.Button), fact } } },
+    };
+
+    /// <summary>A kind of building that changes the gifts from nearby.</summary>
+    sealed class Neighbour : Row
+    {
+        readonly Well _icon = new(room: 5) { Size = new Vector2(84, 68) };
+        readonly Text _name = new() { Style = Theme.Caption, Color = Theme.Ink };
+        readonly Text _state = new() { Style = Theme.Caption };
+
+        public Neighbour(EBuildingType kind)
+        {
+            Kind = kind;
+            Spacing = 10;
+            Align = Align.Center;
+            Children.Add(_icon);
+            Children.Add(new Column { Grow = 1, Children = { _name, _state } });
+        }
+
+        public EBuildingType Kind { get; }
+
+        public void SetConnectionText(bool isConnected)
+        {
+            if (Services.Get<MasterData>().PropData.TryGetBuildingData(Kind, 1, out var data))
+                (_icon.Picture.Sprite, _name.Value) = (data.icon, data.GetObjectName());
+            _state.Value = GameLocalization.GetProp_Building(isConnected ? "Connected" : "Not connected");
+            _state.Color = isConnected ? Theme.Success : Theme.SoftInk;
+        }
+    }
+}

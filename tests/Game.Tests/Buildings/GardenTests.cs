@@ -1,0 +1,82 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>Gifts of the garden, and its neighbours.</summary>
+[Collection("Loop")]
+public sealed class GardenTests
+{
+    static readonly GardenDefinition Gifts = new()
+    {
+        guid = "gifts", name = "Default", RollIntervalSeconds = 5, BaseWeight_Crop = 10, BaseWeight_Food = 10,
+        LootTable_Crop = { [PlayedFarm.Carrot] = new WeightCountPair(1, 3) }, LootTable_Food = { [PlayedFarm.Carrot] = new WeightCountPair(1, 3) },
+        LootTable_Slime = { [PlayedFarm.Baby] = 1 }, RarityTable_Slime = { [ERarity.Common] = 5 },
+    };
+
+    readonly PlayedFarm _farm = new(AddContent);
+
+    StagePropBuilding Garden => _farm.Find(EBuildingType.Garden);
+
+    Data_BuildingGardenController Controller => _farm.Stage.Data.Contents.Context.GardenController;
+
+    [Fact]
+    public void AGiftIsHandedOutAndTheNextOneTakesItsTime()
+    {
+        SlimeHouses.Do(() => _farm.Find(EBuildingType.Campfire).SetInstall(false)); // it attracts slimes
+        Take();
+        Assert.Equal(3, Foods);
+
+        SlimeHouses.Do(new BM_GardenClaimReward(Garden.InstanceID).Invoke);
+        PlayedFarm.Pass(0.5f);
+        Assert.False(IsDialogShown);
+
+        SlimeHouses.Do(() =>
+        {
+            for (var i = 0; i < 5; i++)
+                Controller.OnTickSec_ForSlowUpdate(1);
+        });
+        Take();
+        Assert.Equal(6, Foods);
+    }
+
+    /// <summary>The nearest fire is a neighbour of the highest tier up to 2 units away; a stored one is none.</summary>
+    [Theory]
+    [InlineData(2, true, 0.5f)]
+    [InlineData(2.1f, true, 0)]
+    [InlineData(50, true, 0.2f)]
+    [InlineData(1, false, 0)]
+    public void NearNeighboursChangeTheGifts(float distance, bool isInstalled, float slimes)
+    {
+        var fire = _farm.Find(EBuildingType.Campfire);
+        fire.Transform.LocalPosition = Garden.GetLocalPosition().OffsetX(distance);
+        if (!isInstalled)
+            SlimeHouses.Do(() => fire.SetInstall(false));
+        Assert.Equal(slimes, Controller.GetCategoryProbability(Garden).Slime, 0.001f);
+        Assert.Equal(isInstalled && distance <= 8, Controller.IsInRangeWithBuildings(Garden, EBuildingType.Campfire));
+    }
+
+    int Foods => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count;
+
+    static bool IsDialogShown => Services.Get<ManagerUI>().IsShow(EUIPanel.DialogBox);
+
+    static void AddContent()
+    {
+        PlayedFarm.AddContent([EBuildingType.Garden, EBuildingType.Campfire], Gifts);
+        var data = Services.Get<MasterData>().Database.GetDataList<Record>();
+        Services.Add(new MasterData(new GameDatabase([.. data, new GardenInfluenceRule
+        {
+            guid = "fire", SourceBuilding = data.OfType<BuildingData>().Single(static building => building.eBuildingType == EBuildingType.Campfire),
+            HasDistanceBonus = true, MaxAppliedCount = 1,
+            CategoryDeltas = [new(EGardenRollCategory.Slime, BaseAdd: 100, Add_S: 20, Add_A: -3, Add_B: 0, Add_C: 5)],
+        }])));
+    }
+
+    void Take()
+    {
+        Services.Get<ManagerUI>().HideUI(EUIPanel.StageActorSlimeNew); // has an OK, too
+        SlimeHouses.Do(new BM_GardenClaimReward(Garden.InstanceID).Invoke);
+        PlayedFarm.PassUntil(static () => IsDialogShown);
+        SlimeHouses.Do(((Pressable)Ui.Find("Ok")!).Click);
+        PlayedFarm.Pass(1);
+    }
+}
