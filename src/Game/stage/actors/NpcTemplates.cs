@@ -7,6 +7,9 @@ public static class NpcTemplates
     {
         ["Butterfly"] = VisitorTemplate.BuildButterfly,
         ["Firefly"] = VisitorTemplate.BuildFirefly,
+        ["Happy"] = HelperTemplate.BuildDog,
+        ["Buddy"] = HelperTemplate.BuildDog,
+        ["RobotCleaner"] = HelperTemplate.BuildRobotCleaner,
     };
 
     public static void Register() => Templates.Register<NpcData>(static data =>

@@ -47,10 +47,11 @@ public static class CommandBaseExtention
     }
 
     /// <summary>Lifts an object onto the actor's head, where it rides until somebody puts it down.</summary>
-    public static void SetObjectOnActorHead(this StageActorBase actor, StageObjectBase obj)
+    public static void SetObjectOnActorHead(this StageActorBase actor, StageObjectBase obj, float offsetX = 0)
     {
         var body = actor.Viewer.Renderer;
-        var place = actor.Viewer.WorkingHandle?.LocalPosition ?? new Vector2(0, HeadHeight * actor.Viewer.Collider.Size.Y);
+        var head = actor.Viewer.WorkingHandle?.LocalPosition ?? new Vector2(0, HeadHeight * actor.Viewer.Collider.Size.Y);
+        var place = head.OffsetX(offsetX);
         Tween.Kill(obj.Transform);
         obj.Object.SetParent(body.Object);
         Tween.Jump(obj.Transform, place, height: 0.1f, LiftSeconds).Ease(Ease.OutQuad)
@@ -62,11 +63,17 @@ public static class CommandBaseExtention
     public static void PlaceObjectOnGround(this StageActorBase actor, StageObjectBase obj)
     {
         var ahead = actor.Viewer.Direction * actor.GetInteractRange() * 0.25f;
+        actor.Toss(obj, actor.GetLocalPosition().OffsetX(ahead), height: 0.05f, HopSeconds).Ease(Ease.InCubic);
+    }
+
+    /// <summary>Lets what the actor carries fly to a place on the farm.</summary>
+    public static Tween Toss(this StageActorBase actor, StageObjectBase obj, Vector2 place, float height, float seconds)
+    {
         Tween.Kill(obj.Transform);
         obj.EndRide();
         obj.Object.SetParent(obj.RootTransform.Object);
-        Tween.Jump(obj.Transform, actor.GetLocalPosition().OffsetX(ahead), height: 0.05f, HopSeconds).Ease(Ease.InCubic);
         FloatBalloon(actor, 0);
+        return Tween.Jump(obj.Transform, place, height, seconds);
     }
 
     /// <summary>From now on it moves by itself.</summary>

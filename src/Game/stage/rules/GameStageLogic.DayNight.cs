@@ -66,6 +66,7 @@ public sealed partial class GameStageLogic
             case EDayPhase.Night:
                 BeginPhase(isInPlay ? "DayTime_Night" : null, light: 1.5f);
                 SendSlimesToSleep();
+                SendDogsToSleep();
                 break;
             case EDayPhase.Dawn:
                 BeginPhase(null, light: 0.2f);

@@ -91,13 +91,13 @@ public sealed class GameStageDataActors(GameStageData parent)
         return null;
     }
 
-    /// <summary>The slimes as they are saved; butterflies and the like come anew each time.</summary>
+    /// <summary>Slimes and helpers as they are saved; butterflies and the like come anew each time.</summary>
     public List<StageActorRestoreData> BuildRestoreDataList()
     {
         var saved = new List<StageActorRestoreData>(_actors.Count);
         foreach (var actor in _actors)
         {
-            if (!actor.Data.ShouldPersist || actor is not StageActor_Slime)
+            if (!actor.Data.ShouldPersist || actor is not (StageActor_Slime or StageActor_Helper))
                 continue;
             var data = new StageActorRestoreData();
             actor.GetDataForRestore(data);

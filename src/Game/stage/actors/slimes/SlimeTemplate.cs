@@ -14,19 +14,25 @@ public static class SlimeTemplate
     public static void Register() => Templates.Register<SlimeData>(data => new Template(
         data.title, data.title == Preview ? BuildPreview : thing => Build(thing, data)));
 
+    /// <summary>Hangs into the body's picture what it marks: the place of a hat or a load, and a lamp.</summary>
+    public static void Furnish(StageObjectSpriteViewer viewer)
+    {
+        var body = viewer.Renderer.Object;
+        if (viewer.Renderer.Sprite is not { } sprite)
+            return;
+        viewer.WorkingHandle = AddPlace(body, sprite, "hat").Transform;
+        if (sprite.Anchors.TryGetValue(Light, out var light))
+            BuildingLight.Hang(AddPlace(body, sprite, Light), BuildingLight.Warm, light.Radius / sprite.PixelsPerUnit);
+    }
+
     static void Build(SceneObject thing, SlimeData data)
     {
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Slime/" + data.title), hasBack: true);
         var slime = thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
         thing.Add(new SlimeActor_SelectIndicator { Slime = slime });
         thing.Add(new TutorialWorldId { Id = "Slime" });
-        var body = viewer.Renderer.Object;
-        body.Add(new SpriteAnimator { Clips = Animations.Get(Hovering.Contains(data.ObjectName) ? "hover" : "slime") });
-        if (viewer.Renderer.Sprite is not { } sprite)
-            return;
-        viewer.WorkingHandle = AddPlace(body, sprite, "hat").Transform;
-        if (sprite.Anchors.TryGetValue(Light, out var light))
-            BuildingLight.Hang(AddPlace(body, sprite, Light), BuildingLight.Warm, light.Radius / sprite.PixelsPerUnit);
+        viewer.Renderer.Object.Add(new SpriteAnimator { Clips = Animations.Get(Hovering.Contains(data.ObjectName) ? "hover" : "slime") });
+        Furnish(viewer);
     }
 
     static void BuildPreview(SceneObject thing)

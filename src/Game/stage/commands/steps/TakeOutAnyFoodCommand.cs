@@ -1,7 +1,9 @@
 namespace SlimeFarm;
 
-/// <summary>Brings a piece of food that a store keeps onto the farm, reserved for the actor. The store keeps its count.</summary>
-public sealed class TakeOutAnyFoodCommand(GameItemInventory inventory) : CommandBase
+/// <summary>Takes food of one kind out of a store and onto the farm, reserved for the actor.</summary>
+/// <param name="inventory">The store.</param>
+/// <param name="most">Pieces at most.</param>
+public sealed class TakeOutAnyFoodCommand(GameItemInventory inventory, int most = 1) : CommandBase
 {
     float _patience = 3;
 
@@ -18,9 +20,12 @@ public sealed class TakeOutAnyFoodCommand(GameItemInventory inventory) : Command
     void TakeOut(StageObjectBase actor)
     {
         State = EStageCommandState.Failed;
-        if (!inventory.TryGetAnyFoodData(out var food))
+        if (!inventory.TryGetAllFoodData(out var foods) || foods.RandomElement() is not { } food)
+            return;
+        var count = Math.Min(most, inventory.GetItemCount(food.ItemType));
+        if (!inventory.ConsumeItem(food.ItemType, count))
             return;
         State = EStageCommandState.Running;
-        WorldMessageBroker.Publish(new StageObjectCreate(food, 1, actor.GetLocalPosition(), actor));
+        WorldMessageBroker.Publish(new StageObjectCreate(food, count, actor.GetLocalPosition(), actor));
     }
 }

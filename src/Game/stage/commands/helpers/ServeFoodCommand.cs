@@ -1,0 +1,77 @@
+namespace SlimeFarm;
+
+/// <summary>Brings a starving slime something to eat out of a store, and goes home.</summary>
+public abstract class ServeFoodCommand(EBuildingType store) : CompositeCommand
+{
+    const float Starving = 0.5f;
+
+    /// <summary>How far from the slime the food may land.</summary>
+    const float Scatter = 0.3f;
+
+    StageActor_Slime? _slime;
+    StagePropFood? _food;
+
+    protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StageActor_Slime>(
+        new SearchOption<StageActor_Slime> { Reservable = true, SearchMethod = ESearchMethod.Random, CustomFilter = IsStarving },
+        (slime, _) =>
+        {
+            slime.TryReserve(Actor);
+            _slime = slime;
+            FindBuilding(store, FetchFood);
+        }));
+
+    protected override void OnStepSuccess(IStageCommand step)
+    {
+        if (step is TakeOutAnyFoodCommand && Actor.Props.TryGetPropsReservedBy<StagePropFood>(Actor, out var foods))
+            CarryToSlime(foods[0]);
+    }
+
+    protected override void OnEnd(bool hasSucceeded)
+    {
+        Serve();
+        _slime?.ClearReserveSafe(Actor);
+    }
+
+    static bool IsStarving(StageActor_Slime slime) =>
+        !slime.Context.IsInBungalow && slime.Status.GetStatWithBuffs(EStatusType.Fullness) < Starving;
+
+    void FetchFood(StagePropBuilding building)
+    {
+        if (!building.Inventory.HasAnyFood())
+        {
+            Cancel();
+            return;
+        }
+        EnqueueApproach(building);
+        Steps.Enqueue(new TakeOutAnyFoodCommand(building.Inventory));
+    }
+
+    void CarryToSlime(StagePropFood food)
+    {
+        _food = food;
+        food.SetIsPossibleToArchive(false); // or somebody would tidy it away
+        Actor.SetObjectOnActorHead(food);
+        Steps.Enqueue(new MoveToClosestActorCommand(_slime!));
+        Steps.Enqueue(new CallbackCommand(Serve));
+        if ((Actor as StageActor_Helper)?.FindHome() is { } home)
+            Steps.Enqueue(new MoveToObjectCommand(home, useBuildingOffset: true));
+    }
+
+    /// <summary>Throws the food to the slime; when something went wrong, it lands at the dog's feet.</summary>
+    void Serve()
+    {
+        if (_food is not { IsValid: true } food)
+            return;
+        _food = null;
+        var place = (_slime is { IsValid: true } slime && Vector2.Distance(slime.GetWorldPosition(), Actor.GetWorldPosition()) < 1 ? slime : Actor)
+            .GetLocalPosition().OffsetX(-Scatter, Scatter);
+        Actor.Toss(food, new Vector2(Actor.NavAgent.KeepInYard(place.X), 0), height: 0.2f, seconds: 0.5f)
+            .OnComplete(() => food.ClearReserveSafe(Actor));
+    }
+}
+
+/// <summary>Serves crops from the windmill.</summary>
+public sealed class Happy_ServeFoodCropsCommand() : ServeFoodCommand(EBuildingType.Windmill);
+
+/// <summary>Serves dishes from the restaurant.</summary>
+public sealed class Happy_ServeFoodInRestaurantCommand() : ServeFoodCommand(EBuildingType.Restaurant);
