@@ -60,7 +60,11 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public bool HasOwner => OwnerInstanceId != 0;
 
     /// <summary>Previews and models of templates stand outside of a stage and have none.</summary>
-    public StageObjectRoot RootObj => field ??= Object.GetInParent<StageObjectRoot>()!;
+    public StageObjectRoot RootObj
+    {
+        get => field ??= Object.GetInParent<StageObjectRoot>()!;
+        private set;
+    }
 
     public Transform RootTransform => RootObj.Transform;
 
@@ -96,6 +100,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     /// <summary>The root has created the object and gives it its identity.</summary>
     public virtual void Setup(StageObjectRoot root)
     {
+        RootObj = root; // soon somebody may carry it
         InstanceID = root.InstanceID;
         Data = root.StageObjectData;
         ObjectName = Data.GetObjectName();

@@ -1,0 +1,171 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Actors;
+
+[Collection("Loop")]
+public sealed class HelperTests
+{
+    readonly PlayedFarm _farm = new();
+
+    public static TheoryData<Func<FetchFoodCommand>, EBuildingType> Errands => new()
+    {
+        { static () => new Happy_CollectFieldCropsCommand(), EBuildingType.FarmField },
+        { static () => new Happy_CollectMarketGoodsCommand(), EBuildingType.CropsStand },
+        { static () => new Happy_CollectGreenhouseCropsCommand(), EBuildingType.GreenHouse },
+    };
+
+    GameItemInventory Windmill => Find(EBuildingType.Windmill).Inventory;
+
+    [Theory]
+    [MemberData(nameof(Errands))]
+    public void ADogBringsAsMuchAsItCanCarry(Func<FetchFoodCommand> errand, EBuildingType from)
+    {
+        var (dog, source) = (Call("Happy"), Build(from, 1.5f));
+        if (from == EBuildingType.GreenHouse)
+            source.Inventory.AddItem(EItemType.Food_Carrot, 12);
+        else
+            LayOut(12, 1.5f);
+
+        Assert.Equal(EStageCommandState.Success, Do(dog, errand()).State);
+        PlayedFarm.Pass(0.5f);
+
+        Assert.Equal(10, Windmill.GetItemCount(EItemType.Food_Carrot));
+        Assert.Equal(2, Foods.Length + source.Inventory.GetItemCount(EItemType.Food_Carrot));
+    }
+
+    [Fact]
+    public void ADogThatIsDisturbedDropsWhatItCarries()
+    {
+        var dog = Call("Happy");
+        Build(EBuildingType.FarmField, 1.5f);
+        LayOut(3, 1.5f);
+        dog.CommandRunner.Enqueue(new Happy_CollectFieldCropsCommand());
+        PlayedFarm.PassUntil(() => Foods.All(food => food.ReservedBy == dog));
+        PlayedFarm.Pass(0.5f);
+
+        dog.CommandRunner.Clear();
+        PlayedFarm.Pass(0.5f);
+
+        Assert.All(Foods, static food => Assert.Equal((0, false), (food.GetLocalPosition().Y, food.IsReserved)));
+        Assert.Equal(3, Foods.Length);
+    }
+
+    [Fact]
+    public void TheStarvingAreServedOutOfTheStore()
+    {
+        var (dog, slime) = (Call("Happy"), _farm.AddSlime(x: 1.5f));
+        Windmill.AddItem(EItemType.Food_Carrot, 1);
+        Assert.Equal(EStageCommandState.Failed, Do(dog, new Happy_ServeFoodCropsCommand()).State);
+
+        slime.Status.Stats.Get(EStatusType.Fullness)!.SetStatus(0);
+        Assert.Equal(EStageCommandState.Success, Do(dog, new Happy_ServeFoodCropsCommand()).State);
+        PlayedFarm.Pass(1);
+
+        var food = Assert.Single(Foods);
+        Assert.InRange(food.GetLocalPosition().X, 1.1f, 1.9f);
+        Assert.Equal((0, false, false), (Windmill.GetItemCount(EItemType.Food_Carrot), food.IsReserved, slime.IsReserved));
+    }
+
+    [Fact]
+    public void TheRobotSweepsEverythingAndHandsTheGemsOver()
+    {
+        var robot = Call("RobotCleaner");
+        Build(EBuildingType.RobotCleaner, -1.5f);
+        Make("dust", 3, 1);
+        var gems = _farm.Player.Inventory.GetItemCount(EItemType.Gem);
+        Make("gem", 3, 0.5f);
+
+        Do(robot, new RobotCleaner_CleanFarmCommand());
+        Do(robot, new RobotCleaner_TakeGemCommand());
+
+        Assert.Empty(_farm.Stage.Data.Props.GetPropsOfType<StagePropETC_Dust>());
+        Assert.Empty(_farm.GemPiles());
+        Assert.Equal(gems + 3, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
+    }
+
+    [Fact]
+    public void HelpersStayAsLongAsTheirHomeStands()
+    {
+        var house = Build(EBuildingType.HappyHouse, 1.5f);
+        PlayedFarm.PassUntil(() => Helpers.Length == 2);
+        _farm.Stage.Data.Contents.Context.BuddyHouseController.GetInstanceData(house.InstanceID)!.SetChore(EBehaviorType.Idle);
+        PlayedFarm.Pass(5);
+
+        Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
+        using (FrameLoop.Enter())
+            _farm.Stage.DestroyStage();
+        _farm.Enter();
+        PlayedFarm.Pass(5);
+
+        Assert.Equal(["Buddy", "Happy"], Helpers.Select(static dog => dog.Data.title).Order());
+        Assert.Equal(
+            EBehaviorType.Idle,
+            _farm.Stage.Data.Contents.Context.BuddyHouseController.GetInstanceData(Find(EBuildingType.HappyHouse).InstanceID)!.Chore);
+
+        Find(EBuildingType.HappyHouse).SetInstall(false);
+        PlayedFarm.Pass(70);
+        Assert.Empty(Helpers);
+        using (FrameLoop.Enter())
+            Find(EBuildingType.HappyHouse).SetInstall(true);
+        PlayedFarm.PassUntil(() => Helpers.Length == 2);
+    }
+
+    [Fact]
+    public void ADogThatWasPettedOftenTakesANap()
+    {
+        var dog = (StageActor_NpcHappy)Call("Happy");
+        dog.AddLife(1000);
+        for (var pats = 0; !dog.BehaviorAI.IsBehaviorLocked; pats++)
+        {
+            Assert.True(pats < 1000);
+            dog.OnMouseLeftDown();
+        }
+        PlayedFarm.Pass(1);
+
+        dog.OnMouseLeftDown();
+        Assert.True(dog.FSMBehavior.Is(EBehaviorType.Sleep));
+
+        PlayedFarm.PassUntil(() => !dog.BehaviorAI.IsBehaviorLocked);
+    }
+
+    StagePropFood[] Foods => [.. _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>()];
+
+    StageActor_Helper[] Helpers => [.. _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Helper>()];
+
+    StagePropBuilding Find(EBuildingType kind) =>
+        _farm.Stage.Data.Props.TryGetFirst(kind, out var building) ? building : throw new ArgumentException($"{kind}");
+
+    StageActor_Helper Call(string name)
+    {
+        var helper = PlayedFarm.Finish(() => _farm.Logic.CallHelper(name, Vector2.Zero))!;
+        helper.AddLife(10000);
+        return helper;
+    }
+
+    StagePropBuilding Build(EBuildingType kind, float x)
+    {
+        var record = Services.Get<MasterData>().PropData.TryGetBuildingData(kind, 1, out var known)
+            ? known
+            : new BuildingData { guid = $"{kind}", title = $"{kind}", eBuildingType = kind };
+        return PlayedFarm.Finish(() => _farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
+    }
+
+    void LayOut(int count, float x)
+    {
+        for (var i = 0; i < count; i++)
+            _farm.AddFood(x);
+    }
+
+    void Make(string thing, int count, float x)
+    {
+        Assert.True(Services.Get<MasterData>().TryGetDataByGuid<EtcData>(thing, out var data));
+        PlayedFarm.Finish(() => _farm.Stage.Presenter.Creator.Create(data, count, new Vector2(x, 0)).WaitForFirst<StagePropETC>(default));
+    }
+
+    static T Do<T>(StageActor_Helper helper, T command) where T : IStageCommand
+    {
+        helper.CommandRunner.Enqueue(command);
+        PlayedFarm.PassUntil(() => helper.CommandRunner.IsIdle);
+        return command;
+    }
+}
