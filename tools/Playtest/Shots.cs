@@ -222,7 +222,9 @@ public static class Shots
             Farms.AddGems(100000);
             Farms.Buy(p, "HappyHouse", 2.3f);
             Farms.Buy(p, "RobotCleaner", -2.3f);
-            p.Wait(4);
+            var crops = new Dictionary<EItemType, int> { [EItemType.Food_Carrot] = 7 };
+            Farms.Current.Logic.TryDropItemToWorld(crops, new Vector2(1.6f, 0), pickupable: true, useChunk: true).Forget("Dropping crops");
+            p.WaitUntil(() => Farms.Current.Data.Props.GetPropsOfType<StagePropFood>().Any(static food => food.Get<CarriedObject>() != null), 40);
         }),
         OnFarm("scenery", p => OpenDecorations(p)),
         OnFarm("decorations", p =>

@@ -88,7 +88,7 @@ public sealed class HelperTests
     {
         var house = Build(EBuildingType.HappyHouse, 1.5f);
         PlayedFarm.PassUntil(() => Helpers.Length == 2);
-        _farm.Stage.Data.Contents.Context.BuddyHouseController.GetInstanceData(house.InstanceID)!.SetChore(EBehaviorType.Idle);
+        _farm.Stage.Data.Contents.Context.BuddyHouseController.GetInstanceData(house.InstanceID)!.Chore = EBehaviorType.Idle;
         PlayedFarm.Pass(5);
 
         Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));

@@ -6,12 +6,6 @@ public sealed class Data_BuildingHappyHouse : Data_BuildingHelperHome
     /// <summary>Work is whatever there is to do, Idle is nothing at all.</summary>
     public EBehaviorType Chore { get; set; } = EBehaviorType.Work;
 
-    public void SetChore(EBehaviorType chore)
-    {
-        Chore = chore;
-        TellChange();
-    }
-
     public override bool Allows(EBehaviorType behavior) =>
         Chore == EBehaviorType.Work || behavior == Chore || behavior is EBehaviorType.Sleep or EBehaviorType.IdleLookAround;
 }

@@ -5,12 +5,6 @@ public sealed class Data_BuildingRobotCleaner : Data_BuildingHelperHome
 {
     public bool IsTurnOn { get; set; } = true;
 
-    public void SetIsTurnOn(bool isOn)
-    {
-        IsTurnOn = isOn;
-        TellChange();
-    }
-
     public override bool Allows(EBehaviorType behavior) => IsTurnOn || behavior == EBehaviorType.RobotCleaner_ReturnHome;
 }
 

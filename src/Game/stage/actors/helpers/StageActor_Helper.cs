@@ -9,8 +9,6 @@ public abstract class StageActor_Helper : StageActorBase
     /// <summary>Game seconds that it stays when its home is taken away: a home that is only moved loses nobody.</summary>
     const float Farewell = 60;
 
-    Data_BuildingHelperHome? _orders;
-
     /// <summary>Game seconds that it was called for.</summary>
     public float RemainLifeTime { get; private set; } = 1;
 
@@ -22,13 +20,7 @@ public abstract class StageActor_Helper : StageActorBase
     public StagePropBuilding? FindHome() => Props.TryGet(Home, out var homes) ? homes.FirstOrDefault(static home => home.IsInstalled) : null;
 
     /// <summary>From now on it does what the player wants of it, whenever he changes his mind.</summary>
-    public void Follow(Data_BuildingHelperHome orders)
-    {
-        Forget();
-        _orders = orders;
-        orders.OnDataChanged += ChangedBehavior;
-        ChangedBehavior();
-    }
+    public void Follow(Data_BuildingHelperHome orders) => BehaviorAI.Permission = orders.Allows;
 
     public override void Setup(StageObjectRoot root)
     {
@@ -49,12 +41,6 @@ public abstract class StageActor_Helper : StageActorBase
     /// <summary>There is no card of it to read.</summary>
     public override void OnDoubleClick(bool leftControl) { }
 
-    public override void OnDespawn()
-    {
-        base.OnDespawn();
-        Forget();
-    }
-
     public override void GetDataForRestore(StageObjectRestoreDataBase? data)
     {
         base.GetDataForRestore(data);
@@ -68,16 +54,6 @@ public abstract class StageActor_Helper : StageActorBase
         if (data is StageActorRestoreData { Payload: StageActor_HelperContext context })
             RemainLifeTime = context.RemainLifeTime;
     }
-
-    void Forget()
-    {
-        if (_orders != null)
-            _orders.OnDataChanged -= ChangedBehavior;
-        _orders = null;
-    }
-
-    void ChangedBehavior() =>
-        BehaviorAI.SetPlans(BehaviorAI.GetOriginalPlans().FindAll(known => _orders!.Allows(known.plan.targetEBehavior)));
 }
 
 /// <summary>What a helper saves of its own.</summary>

@@ -55,8 +55,8 @@ public sealed class DogChores : Column
             var chore = All[i].Chore;
             _boxes[i].Changed = isOn =>
             {
-                if (isOn)
-                    _orders?.SetChore(chore);
+                if (isOn && _orders != null)
+                    _orders.Chore = chore;
             };
             Children.Add(_boxes[i]);
         }

@@ -35,7 +35,11 @@ public sealed class UIPanelBuildingRobotCleanerPresenter : UIPresenterBase<UIPan
 {
     Data_BuildingRobotCleaner? _orders;
 
-    public UIPanelBuildingRobotCleanerPresenter() => View.TurnOn.Changed = isOn => _orders?.SetIsTurnOn(isOn);
+    public UIPanelBuildingRobotCleanerPresenter() => View.TurnOn.Changed = isOn =>
+    {
+        if (_orders != null)
+            _orders.IsTurnOn = isOn;
+    };
 
     protected override void OnRefresh()
     {
