@@ -66,11 +66,14 @@ public sealed class HelperTests
         Assert.Equal((0, false, false), (Windmill.GetItemCount(EItemType.Food_Carrot), food.IsReserved, slime.IsReserved));
     }
 
-    [Fact]
-    public void TheRobotSweepsEverythingAndHandsTheGemsOver()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheRobotSweepsEverythingAndHandsTheGemsOver(bool isGuest)
     {
         var robot = Call("RobotCleaner");
-        Build(EBuildingType.RobotCleaner, -1.5f);
+        if (!isGuest)
+            Build(EBuildingType.RobotCleaner, -1.5f);
         Make("dust", 3, 1);
         var gems = _farm.Player.Inventory.GetItemCount(EItemType.Gem);
         Make("gem", 3, 0.5f);
@@ -108,6 +111,18 @@ public sealed class HelperTests
         using (FrameLoop.Enter())
             Find(EBuildingType.HappyHouse).SetInstall(true);
         PlayedFarm.PassUntil(() => Helpers.Length == 2);
+    }
+
+    [Fact]
+    public void WhoIsInvitedAgainStaysLonger()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            using (FrameLoop.Enter())
+                _farm.Logic.CreateHappy(1).Forget("Inviting the dog");
+            PlayedFarm.Pass(1);
+        }
+        Assert.InRange(Assert.Single(Helpers).RemainLifeTime, 1190, 1201);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed partial class GameStageLogic
             Effect.SlimeSpawnEffect(slime, kind.StarGrade);
     }
 
-    /// <summary>Some gifts are for those who are here already; one that is for a single slime goes to who needs it most.</summary>
+    /// <summary>Some gifts are visitors, others are for those who are here already; one that is for a single slime goes to who needs it most.</summary>
     void BeKind(EDailyGiftGroup gift, int amount)
     {
         var slimes = GetSlimesOnStage();
@@ -66,6 +66,12 @@ public sealed partial class GameStageLogic
                 break;
             case AddOneSlimeHealth:
                 slimes.Select(HealthOf).MinBy(static health => health?.Current)?.AdjustStatus(amount);
+                break;
+            case SummonHappy:
+                CreateHappy(amount).Forget("Inviting the dog");
+                break;
+            case SummonRobotCleaner:
+                CreateRobotCleaner(amount).Forget("Inviting the robot");
                 break;
             case RandomSlimeRarityUp:
                 RaiseRarity(slimes.Where(static slime => slime.Context.Rarity < ERarity.Legend).RandomElement());

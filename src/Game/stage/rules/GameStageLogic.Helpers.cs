@@ -33,6 +33,27 @@ public sealed partial class GameStageLogic
         }
     }
 
+    /// <summary>Happy comes for some days, or stays so much longer.</summary>
+    public async Task CreateHappy(int days)
+    {
+        if (await Invite("Happy", days))
+            UI.NpcNoti.IncreaseTimeWithHappy();
+    }
+
+    /// <summary>The same with the robot.</summary>
+    public async Task CreateRobotCleaner(int days)
+    {
+        if (await Invite("RobotCleaner", days))
+            UI.NpcNoti.IncreaseTimeWithRobotCleaner();
+    }
+
+    async Task<bool> Invite(string name, int days)
+    {
+        var helper = await CallHelper(name, AnyPlaceForGift());
+        helper?.AddLife(days * Player.InGameTime.DayTimeSeconds);
+        return helper != null;
+    }
+
     /// <summary>The dogs spend the night before their house.</summary>
     void SendDogsToSleep()
     {

@@ -12,6 +12,13 @@ public sealed class StageActor_RobotCleaner : StageActor_Helper
         NavAgent.SetAgentDistance(0.01f, 0.01f, isOriginal: true);
     }
 
+    /// <summary>It leaves with empty pockets.</summary>
+    public override void Despawn()
+    {
+        this.TransferItemsToPlayer();
+        base.Despawn();
+    }
+
     /// <summary>It doesn't care who points at it.</summary>
     public override void ApplyOutlineEffect(bool show) { }
 }

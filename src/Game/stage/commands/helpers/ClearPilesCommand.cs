@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>The cleaner goes from pile to pile until none is left, then home.</summary>
+/// <summary>The cleaner goes from pile to pile until none is left, then home. A guest hands over on the spot.</summary>
 public abstract class ClearPilesCommand<T>(ESearchMethod way) : CompositeCommand where T : StagePropETC
 {
     T? _pile;
@@ -29,8 +29,10 @@ public abstract class ClearPilesCommand<T>(ESearchMethod way) : CompositeCommand
             return;
         if (Actor.Props.GetPropsOfType<T>().Any(static pile => pile is { IsValid: true, IsReserved: false }))
             Restart();
-        else
+        else if ((Actor as StageActor_Helper)?.FindHome() != null)
             Steps.Enqueue(new RobotCleaner_ReturnHomeCommand());
+        else
+            Actor.TransferItemsToPlayer();
     }
 
     protected override void OnEnd(bool hasSucceeded)
