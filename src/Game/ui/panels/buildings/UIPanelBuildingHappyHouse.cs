@@ -45,7 +45,7 @@ public sealed class DogChores : Column
     {
         _dog = dog;
         Spacing = 12;
-        Children.Add(new Well("Actor/" + dog) { Size = new Vector2(220, 160), OwnAlign = Align.Center });
+        Children.Add(new Well("Icon/Actor/" + dog) { Size = new Vector2(220, 160), OwnAlign = Align.Center });
         _name.OwnAlign = Align.Center;
         Children.Add(_name);
         var group = new ToggleGroup();
