@@ -193,11 +193,10 @@ public static class Shots
         {
             Farms.AddGems(5000);
             Farms.Buy(p, "Campfire", 2.3f);
-            OpenGift(p);
-            p.Wait(0.5f);
-            ClickNamed(p, "Ok");
-            p.Wait(3);
-            p.Click(Farms.ToScreen(new Vector2(-2.45f, 0.4f)));
+            OpenBought(p, "Garden");
+            var garden = Farms.Current.Data.Contents.Context.GardenController.GetInstanceData(Farms.Find("Garden").InstanceID)!;
+            (garden.ElapsedTime, garden.ElapsedTimeMax) = (254, 600);
+            Farms.Current.UI.Refresh();
         }),
         OnFarm("laboratory", p =>
         {
