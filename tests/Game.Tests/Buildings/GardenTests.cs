@@ -9,7 +9,8 @@ public sealed class GardenTests
     static readonly GardenDefinition Gifts = new()
     {
         guid = "gifts", name = "Default", RollIntervalSeconds = 5, BaseWeight_Crop = 10, BaseWeight_Food = 10,
-        LootTable_Crop = { [PlayedFarm.Carrot] = new WeightCountPair(1, 3) }, LootTable_Food = { [PlayedFarm.Carrot] = new WeightCountPair(1, 3) },
+        LootTable_Crop = { [PlayedFarm.Carrot] = new WeightCountPair(1, 3) },
+        LootTable_Food = { [PlayedFarm.Carrot] = new WeightCountPair(1, 3) },
         LootTable_Slime = { [PlayedFarm.Baby] = 1 }, RarityTable_Slime = { [ERarity.Common] = 5 },
     };
 
@@ -63,9 +64,10 @@ public sealed class GardenTests
     {
         PlayedFarm.AddContent([EBuildingType.Garden, EBuildingType.Campfire], Gifts);
         var data = Services.Get<MasterData>().Database.GetDataList<Record>();
+        var fire = data.OfType<BuildingData>().Single(static building => building.eBuildingType == EBuildingType.Campfire);
         Services.Add(new MasterData(new GameDatabase([.. data, new GardenInfluenceRule
         {
-            guid = "fire", SourceBuilding = data.OfType<BuildingData>().Single(static building => building.eBuildingType == EBuildingType.Campfire),
+            guid = "fire", SourceBuilding = fire,
             HasDistanceBonus = true, MaxAppliedCount = 1,
             CategoryDeltas = [new(EGardenRollCategory.Slime, BaseAdd: 100, Add_S: 20, Add_A: -3, Add_B: 0, Add_C: 5)],
         }])));

@@ -13,8 +13,8 @@ public sealed class LaboratoryTests
 
     readonly PlayedFarm _farm = new(AddContent);
 
-    Data_BuildingSlimeLaboratory Laboratory =>
-        _farm.Stage.Data.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(_farm.Find(EBuildingType.SlimeLaboratory).InstanceID)!;
+    Data_BuildingSlimeLaboratory Laboratory => _farm.Stage.Data.Contents.Context.SlimeLaboratoryController
+        .GetOrAddInstanceData(_farm.Find(EBuildingType.SlimeLaboratory).InstanceID)!;
 
     [Fact]
     public void AResearchIsPaidStepByStepAndOutlivesALoad()
@@ -65,7 +65,10 @@ public sealed class LaboratoryTests
         var speed = new SlimeLaboratoryData
         {
             guid = "speed up", EffectType = ESlimeLabEffectType.GreenHouse_CropGrowthSpeedUp,
-            ValuePerLevel = { [0] = new(), [1] = new() { EffectValue = 0.5f, GemPrice = 60 }, [2] = new() { EffectValue = 1, GemPrice = 70 } },
+            ValuePerLevel =
+            {
+                [0] = new(), [1] = new() { EffectValue = 0.5f, GemPrice = 60 }, [2] = new() { EffectValue = 1, GemPrice = 70 },
+            },
         };
         var room = new SlimeLaboratoryData
         {

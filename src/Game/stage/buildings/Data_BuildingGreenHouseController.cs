@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Lets the greenhouses grow one piece after the other until they are full. Research makes them quicker, luckier and larger.</summary>
+/// <summary>Lets the greenhouses grow piece by piece until they are full. Research makes them quicker, luckier and larger.</summary>
 public sealed class Data_BuildingGreenHouseController : Data_BuildingBuffControllerBase<Data_BuildingGreenHouse>
 {
     /// <summary>How many pieces each greenhouse holds.</summary>

@@ -17,7 +17,8 @@ public static class GardenRoller
         var weights = GetCategoryWeights(def, influences);
         var total = (float)Math.Max(1, weights.Values.Sum());
         return new GardenCategoryProbability(
-            weights[EGardenRollCategory.Crop] / total, weights[EGardenRollCategory.Food] / total, weights[EGardenRollCategory.Slime] / total);
+            weights[EGardenRollCategory.Crop] / total, weights[EGardenRollCategory.Food] / total,
+            weights[EGardenRollCategory.Slime] / total);
     }
 
     /// <summary>None when the content has nothing to give.</summary>
@@ -44,7 +45,10 @@ public static class GardenRoller
         foreach (var (rule, tier) in influences)
         {
             foreach (var delta in rule.CategoryDeltas)
-                weights[delta.Category] += (rule.HasBasePassive ? delta.BaseAdd : 0) + (rule.HasDistanceBonus ? GetTierAdd(delta, tier) : 0);
+            {
+                var passive = rule.HasBasePassive ? delta.BaseAdd : 0;
+                weights[delta.Category] += passive + (rule.HasDistanceBonus ? GetTierAdd(delta, tier) : 0);
+            }
         }
         return weights.ToDictionary(static weight => weight.Key, static weight => Math.Max(0, weight.Value));
     }

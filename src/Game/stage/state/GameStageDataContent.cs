@@ -75,8 +75,8 @@ public sealed class GameStageDataContent
     /// <summary>Those that have to see who and what stands on the farm before they begin.</summary>
     internal Data_ControllerBase[] AfterObjects =>
     [
-        LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController, SlimeBungalowController, GreenHouseController,
-        SlimeLaboratoryController, GardenController,
+        LogBenchController, RestaurantController, SlimeMergeController, MarketBuildingController, SlimeBungalowController,
+        GreenHouseController, SlimeLaboratoryController, GardenController,
     ];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>

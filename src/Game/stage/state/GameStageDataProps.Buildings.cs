@@ -61,9 +61,13 @@ public sealed partial class GameStageDataProps
     };
 
     /// <summary>What the laboratory has found out; 0 without one.</summary>
-    public float GetSlimeLaboratoryEffectValue(ESlimeLabEffectType type) => TryGetFirst(EBuildingType.SlimeLaboratory, out var building)
-        ? parent.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(building.InstanceID)?.GetOrAddLaboratoryItem(type).EffectValue ?? 0
-        : 0;
+    public float GetSlimeLaboratoryEffectValue(ESlimeLabEffectType type)
+    {
+        if (!TryGetFirst(EBuildingType.SlimeLaboratory, out var building))
+            return 0;
+        var laboratory = parent.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(building.InstanceID);
+        return laboratory?.GetOrAddLaboratoryItem(type).EffectValue ?? 0;
+    }
 
     static bool IsForSale(BuildingData data) => data.IsBuildable && data.eBuildingType != EBuildingType.FarmHouse;
 }

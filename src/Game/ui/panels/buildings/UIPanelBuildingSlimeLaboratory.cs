@@ -40,7 +40,7 @@ public sealed class UIPanelBuildingSlimeLaboratoryPresenter : UIPresenterBase<UI
         var researches = farm.MasterData.SlimeLaboratoryDataDataList
             .OrderBy(static data => data.LimitFarmLevel)
             .Select(data => laboratory.GetOrAddLaboratoryItem(data.EffectType));
-        View.RefreshLabItems(
-            researches, farm.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse), farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+        var farmLevel = farm.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
+        View.RefreshLabItems(researches, farmLevel, farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
     }
 }
