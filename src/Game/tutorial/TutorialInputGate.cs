@@ -1,15 +1,14 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Decides what the player may use during a lesson, by name. Whatever closes, answers or saves something is always allowed: a lesson finds
-/// its way from anywhere, and nobody should feel locked in.
+/// Decides what the player may use during a lesson, by name. It only watches over what a lesson is about: whatever closes or saves
+/// something, and whatever opens by itself, is free. A lesson finds its way from anywhere, and nobody should feel locked in.
 /// </summary>
 public sealed class TutorialInputGate
 {
-    static readonly string[] WaysOut = ["Close", "CancelWork", "Hud.Options"];
+    static readonly string[] WaysOut = ["Close", "Hud.Options"];
 
-    static readonly EUIPanel[] FreePanels =
-        [EUIPanel.MessageBox, EUIPanel.DialogBox, EUIPanel.CutScene, EUIPanel.StageActorSlimeNew, EUIPanel.FarmHouseSetting];
+    static readonly EUIPanel[] Watched = [EUIPanel.WorldHUD, EUIPanel.FarmHouseFacility, EUIPanel.SelectCrop, EUIPanel.MobileMainSlimeFeed];
 
     readonly HashSet<string> _allowedIds = [];
     readonly HashSet<TutorialEventType> _allowedEventTypes = [];
@@ -49,5 +48,5 @@ public sealed class TutorialInputGate
 
     public bool IsAllowed(Control control) =>
         IsAllowed(control.Name ?? "") || control is Dim || WaysOut.Contains(control.Name)
-        || (control.FindParent<UIViewBase>() is { } panel && FreePanels.Contains(panel.PanelType));
+        || (control.FindParent<UIViewBase>() is { } panel && !Watched.Contains(panel.PanelType));
 }

@@ -11,10 +11,7 @@ public sealed partial class AddSlimeAction : TutorialAction
 
     public ERarity InitialRarity { get; set; }
 
-    public bool ClampPositionInMap { get; set; } = true;
-
-    public bool PlaySpawnEffect { get; set; } = true;
-
+    /// <summary>Greets the first one of its kind with a card of honour.</summary>
     public bool ShowNewSlimeUI { get; set; } = true;
 
     /// <summary>Seconds between two slimes.</summary>

@@ -35,7 +35,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 
     public UIPanelTutorialFingerView()
     {
-        Touchable = false;
+        Body.Touchable = false;
         _textWrapper = new NoticeStrip(_npcPortraitImage) { Visible = false, Children = { _mouseClickLeft, _mouseClickRight } };
         Body.Add(_imageHighlight);
         Body.Add(_textWrapper);
