@@ -71,7 +71,8 @@ public sealed partial class EatCommand : CompositeCommand
         }
         _food = all.Where(food => slime.IsFavoriteFood(food)).MinBy(DistanceTo) ?? nearest;
         slime.Interaction.ShowEmote(EBehaviorType.Eat);
-        if (IsStarving(slime) || !slime.Status.IsDoingStupidThing()) // or another one may snatch it away
+        var mustGetIt = IsStarving(slime) || slime.Context.IsOnTutorial; // a lesson waits for the meal
+        if (mustGetIt || !slime.Status.IsDoingStupidThing()) // or another one may snatch it away
             Steps.Enqueue(new ReserveObjectCommand(_food));
         EnqueueEatingSequence(_food, ChooseManner(slime, _food));
     }
