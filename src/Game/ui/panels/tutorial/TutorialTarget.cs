@@ -23,8 +23,8 @@ public readonly record struct TutorialTarget(Control? Control, StageObjectBase? 
 
     public static TutorialTarget At(Control control) => new(control, null, new Vector2(0.5f));
 
-    /// <summary>For a place that only has to be found.</summary>
-    public static TutorialTarget At(StageObjectBase thing) => new(null, thing, Spots[0]);
+    /// <summary>For a place that only has to be found. It is the middle: whoever stands at the fence reaches beyond it.</summary>
+    public static TutorialTarget At(StageObjectBase thing) => new(null, thing, new Vector2(0.5f, 0.72f));
 
     /// <summary>None when other things cover it.</summary>
     public static TutorialTarget? AtFreeSpotOf(StageObjectBase thing)
