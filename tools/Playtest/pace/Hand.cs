@@ -1,0 +1,76 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>A hand on a mouse: it needs a moment to get anywhere, follows what moves, and rests after every click.</summary>
+public sealed class Hand(Player player)
+{
+    const float Way = 0.4f, Rest = 0.5f;
+
+    /// <summary>Where on a thing to look for a place that nothing else covers, in parts of its size.</summary>
+    static readonly Vector2[] Spots =
+        [new(0.5f, 0.5f), new(0.3f, 0.3f), new(0.7f, 0.3f), new(0.12f, 0.5f), new(0.88f, 0.5f), new(0.5f, 0.85f)];
+
+    readonly BoxCollider[] _hits = new BoxCollider[StageHits.Most];
+
+    /// <summary>Nothing covers the button.</summary>
+    public static bool CanReach(Pressable button) => Ui.Hit(MiddleOf(button))?.FindParent<Pressable>() == button;
+
+    /// <summary>Where it is.</summary>
+    public void Click()
+    {
+        player.Click(Input.Pointer);
+        player.Wait(Rest);
+    }
+
+    public void Click(Control control)
+    {
+        Reach(() => MiddleOf(control));
+        Click();
+    }
+
+    /// <summary>Does nothing when something else has come between.</summary>
+    public void Click(StageObjectBase thing)
+    {
+        Reach(thing);
+        if (Find(thing) != null)
+            Click();
+    }
+
+    /// <summary>Carries a thing to another one.</summary>
+    public void Drag(StageObjectBase thing, StageObjectBase onto)
+    {
+        Reach(thing);
+        Input.FeedButton(PointerButton.Left, true);
+        Reach(onto);
+        player.Wait(Rest);
+        Input.FeedButton(PointerButton.Left, false);
+        player.Wait(Rest);
+    }
+
+    public void Reach(StageObjectBase thing) => Reach(() => Find(thing) ?? Input.Pointer);
+
+    /// <summary>None when the thing is gone or behind others.</summary>
+    public Vector2? Find(StageObjectBase thing)
+    {
+        if (!thing.IsValid || thing.Viewer.Collider is not { } body)
+            return null;
+        foreach (var spot in Spots)
+        {
+            var place = body.Bounds.Min + spot * (body.Bounds.Max - body.Bounds.Min);
+            var count = StageHits.At(place, _hits);
+            var pixel = thing.MainCamera.WorldToScreen(place);
+            if (count > 0 && _hits[count - 1] == body && Ui.Hit(pixel) == null)
+                return pixel;
+        }
+        return null;
+    }
+
+    void Reach(Func<Vector2> place)
+    {
+        var from = Input.Pointer;
+        for (var time = 0f; time < Way; time += Player.Frame)
+            player.Point(Vector2.Lerp(from, place(), time / Way));
+        player.Point(place());
+    }
+
+    static Vector2 MiddleOf(Control control) => new(control.ScreenBounds.MidX, control.ScreenBounds.MidY);
+}
