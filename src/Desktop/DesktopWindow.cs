@@ -27,6 +27,7 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         {
             if (_window != null)
                 SDL_DestroyWindow(_window);
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // or the pixels would go through the emulated card after all
             _window = Open(title, width, height, 0);
             if (_window == null)
                 throw new InvalidOperationException("The window could not be opened: " + SDL_GetError());
