@@ -93,7 +93,8 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
     }
 
     public static void ShowError(string title, string logFile) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, $"The game had to stop. What happened is written in\n{logFile}", null);
+        SDL_ShowSimpleMessageBox(
+            SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, $"The game had to stop. What happened is written in\n{logFile}", null);
 
     public void MoveToMonitor(int index)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace SlimeFarm.ContentBuilder;
 
-/// <summary>Draws all SVG sources onto atlas pages and writes the catalogue of pictures. Only pages whose sources changed are drawn.</summary>
+/// <summary>Draws all SVG sources onto atlas pages and writes the catalogue of pictures. Only what has changed is drawn.</summary>
 sealed class ArtBaker(string source, string output)
 {
     const int PageSize = 4096;
@@ -87,7 +87,7 @@ sealed class ArtBaker(string source, string output)
             foreach (var i in here)
             {
                 var (visible, at) = (drawn[i].Visible, places[i].At);
-                canvas.DrawBitmap(drawn[i].Pixels, visible, new SKRectI(at.X, at.Y, at.X + visible.Width, at.Y + visible.Height), SKSamplingOptions.Default);
+                canvas.DrawBitmap(drawn[i].Pixels, visible, SKRectI.Create(at, visible.Size), SKSamplingOptions.Default);
             }
         }
         var made = new AtlasPage(name, width, height);
