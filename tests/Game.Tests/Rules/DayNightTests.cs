@@ -73,6 +73,17 @@ public sealed class DayNightTests
         Assert.Equal(day, _farm.Player.InGameTime.DayIndex);
     }
 
+    [Fact]
+    public void AFarmComesBackEvenIfTheContentHasNoLengthOfDay()
+    {
+        using var loop = FrameLoop.Enter();
+        _farm.Stage.Data.MasterData.StageEnvData.Default.DayTimeSeconds = -1;
+
+        _farm.Logic.ProcessOfflineTime(300);
+
+        Assert.Equal(0.5f, _farm.Player.InGameTime.DayProgress01, 1e-5);
+    }
+
     static bool IsAsleep(StageActor_Slime slime) => slime.CommandRunner.CurrentCommand is SleepCommandForDuration;
 
     static void SetTime(GameStageDataPlayer_InGameTime clock, float progress)

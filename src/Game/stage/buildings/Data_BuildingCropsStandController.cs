@@ -3,9 +3,9 @@ namespace SlimeFarm;
 /// <summary>Lets merchants come and go at the crops stands. Each stays for a day.</summary>
 public sealed class Data_BuildingCropsStandController : Data_BuildingControllerBase<Data_BuildingCropsStand>
 {
-    float DayTimeSeconds => MasterData.StageEnvData.Default.DayTimeSeconds;
+    GameStageDataPlayer_InGameTime Clock => _gameStageContext!.Data.Player.Context.InGameTime;
 
-    float RestOfDay => (1 - _gameStageContext!.Data.Player.Context.InGameTime.DayProgress01) * DayTimeSeconds;
+    float RestOfDay => (1 - Clock.DayProgress01) * Clock.DayTimeSeconds;
 
     int FarmLevel => _gameStageContext!.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
 
@@ -23,7 +23,7 @@ public sealed class Data_BuildingCropsStandController : Data_BuildingControllerB
         foreach (var stand in DataInstanceDic.Values)
         {
             if (stand.SellingGoodsList.Count + stand.BuyingGoodsList.Count == 0)
-                stand.Initialize(FarmLevel, DayTimeSeconds, DayTimeSeconds);
+                stand.Initialize(FarmLevel, Clock.DayTimeSeconds, Clock.DayTimeSeconds);
         }
     }
 
@@ -31,9 +31,9 @@ public sealed class Data_BuildingCropsStandController : Data_BuildingControllerB
     public void SyncDayTime()
     {
         foreach (var stand in DataInstanceDic.Values)
-            (stand.MarketOpenDuration, stand.MarketOpenDurationMax) = (RestOfDay, DayTimeSeconds);
+            (stand.MarketOpenDuration, stand.MarketOpenDurationMax) = (RestOfDay, Clock.DayTimeSeconds);
     }
 
     protected override void OnNewInstanceGenerated(int instanceId, Data_BuildingCropsStand newInstance) =>
-        newInstance.Initialize(FarmLevel, RestOfDay, DayTimeSeconds);
+        newInstance.Initialize(FarmLevel, RestOfDay, Clock.DayTimeSeconds);
 }

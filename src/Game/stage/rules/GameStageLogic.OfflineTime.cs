@@ -5,9 +5,8 @@ public sealed partial class GameStageLogic
     /// <summary>Applies the seconds for which the farm was left alone, a day at most.</summary>
     public void ProcessOfflineTime(double timeDifference)
     {
-        var dayLength = Data.MasterData.StageEnvData.Default.DayTimeSeconds;
-        var away = (float)Math.Clamp(timeDifference, 0, dayLength);
-        AdvanceClock(away, dayLength);
+        var away = (float)Math.Clamp(timeDifference, 0, Player.InGameTime.DayTimeSeconds);
+        AdvanceClock(away);
         FarmFields.OnTickSec_ForSlowUpdate(away);
         if (away > 0)
             Data.Contents.Context.MarketBuildingController.SyncDayTime();
@@ -15,13 +14,13 @@ public sealed partial class GameStageLogic
             slime.ProduceGem(away, out _);
     }
 
-    void AdvanceClock(float away, int dayLength)
+    void AdvanceClock(float away)
     {
         var clock = Player.InGameTime;
         if (away >= clock.DayTimeSeconds)
         {
             var day = clock.DayIndex;
-            clock.Initialize(dayLength);
+            clock.Initialize((int)clock.DayTimeSeconds);
             clock.DayIndex = day + 1;
             FarmFields.RefreshBuffs(forceTier: 0);
             ForgetPlansOfYesterday();
