@@ -41,6 +41,19 @@ public sealed class StageObjectRootTests
     }
 
     [Fact]
+    public void OnlyIdsOfObjectsThatComeBackAreSaved()
+    {
+        _farm.Announce();
+        _farm.Announce(new TestData { ShouldPersist = false });
+        var (file, loaded) = (new SaveFile(), new StageObjectIDGen());
+
+        _farm.Ids.SaveToFile(file);
+        loaded.LoadToFile(file);
+
+        Assert.Equal((2, 1), (_farm.Ids.IssuedCount, loaded.IssuedCount));
+    }
+
+    [Fact]
     public void ARecordWithoutTemplateLeavesARootThatCanBeRemoved()
     {
         Templates.Clear();

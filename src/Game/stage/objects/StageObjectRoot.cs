@@ -44,7 +44,7 @@ public sealed class StageObjectRoot : Component
         StageObjectData initialData, Transform parent, NavMap navMap, GameStageData stageData, Vector2 initialLocalPos,
         Vector2 initialScale)
     {
-        CarryId(Services.Get<StageObjectIDGen>().GetNextId(IdKey(initialData)));
+        CarryId(Services.Get<StageObjectIDGen>().GetNextId(IdKey(initialData), initialData.ShouldPersist));
         (StageObjectData, Parent, NavMap, GameStageData) = (initialData, parent, navMap, stageData);
         (_initialLocalPos, _initialScale) = (initialLocalPos, initialScale);
         Transform.ResetUnder(parent.Object);
