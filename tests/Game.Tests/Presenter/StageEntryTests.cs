@@ -61,6 +61,25 @@ public sealed class StageEntryTests
     }
 
     [Fact]
+    public void AFarmThatCannotBeEnteredLeadsBackToTheTitle()
+    {
+        using var loop = FrameLoop.Enter();
+        var ui = Services.Get<ManagerUI>();
+        var modes = _farm.Stage.Presenter.FSM;
+        modes.ChangeTo<GameStagePresenterFSM_000_Init>();
+        _farm.Player.Setting = null!;
+
+        modes.ChangeTo<GameStagePresenterFSM_010_Enter>();
+        PlayedFarm.Pass(0.5f);
+        Assert.Equal((false, true), (ui.IsShow(EUIPanel.TouchLock), ui.IsShow(EUIPanel.MessageBox)));
+        Assert.False(_farm.Stage.CanSaveCurrentState());
+        ui.HideUI(EUIPanel.MessageBox);
+        PlayedFarm.Pass(0.5f);
+
+        Assert.False(Services.Get<ManagerStage>().TryGetCurrent(out _));
+    }
+
+    [Fact]
     public void WhatIsNotInTheContentAnyMoreIsLeftOutAndTheRestLoads()
     {
         using var loop = FrameLoop.Enter();
