@@ -54,6 +54,20 @@ public sealed class SlimeRulesTests
     }
 
     [Fact]
+    public void ASlimeWhoseNextFormCannotComeLivesOnAsItIs()
+    {
+        using var loop = FrameLoop.Enter();
+        var broken = new SlimeData { guid = "broken", InitialStat = null! };
+        var baby = _farm.AddSlime(new SlimeData { guid = "hopeful", EvolveData = broken, InitialStat = PlayedFarm.Baby.InitialStat });
+
+        Assert.False(PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(baby, false)));
+
+        Assert.True(_farm.Stage.Data.Actors.IsInActorList(baby));
+        Assert.Equal((false, false), (baby.BehaviorAI.IsBehaviorLocked, baby.IsReserved));
+        Assert.DoesNotContain(_farm.Stage.View.Object.GetAllInChildren<StageActor_Slime>(), slime => slime.Data == broken);
+    }
+
+    [Fact]
     public void TheFarmHoldsMoreSlimesWithEveryTwoUnitsOfGround()
     {
         using var loop = FrameLoop.Enter();

@@ -13,6 +13,6 @@ public static class StageObjectRootExtensions
         if (roots.Count == 0)
             return null;
         await roots[0].WaitForObject(token);
-        return roots[0].ObjectBase as T;
+        return roots[0].IsCreationFailed ? null : roots[0].ObjectBase as T;
     }
 }
