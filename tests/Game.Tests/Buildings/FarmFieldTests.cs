@@ -83,6 +83,18 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
+    public void NothingIsPlantedOverAGrowingCrop()
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots));
+        Field.GrowUp(60, 1, true);
+
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots));
+
+        Assert.Equal((true, 1000 - 60 - 10), (Field.IsDone, _farm.Gems));
+    }
+
+    [Fact]
     public void CropsGrowWhileNobodyIsThere()
     {
         _farm.Buy(FieldFarm.Field, 1);

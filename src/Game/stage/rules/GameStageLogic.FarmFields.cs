@@ -19,6 +19,8 @@ public sealed partial class GameStageLogic
     /// <summary>Pays for a crop and plants it. Of several empty fields, those get it that the gems last for.</summary>
     public void FarmFieldPlantingProcess(Data_FarmField? dataFarmField, CropData cropdata)
     {
+        if (dataFarmField?.IsActive() == true)
+            return; // it has planted itself while the player was choosing
         if (dataFarmField == null)
             PlantAll(cropdata);
         else if (TryPlant(dataFarmField, cropdata))
