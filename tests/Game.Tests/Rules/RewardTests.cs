@@ -48,6 +48,18 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void WhoTakesNoGiftGetsOnAndIsOfferedThemAgain()
+    {
+        using var loop = FrameLoop.Enter();
+        Offer();
+        Click("NoGift");
+        Assert.Equal((1f, false), (Clocks.Scaled.Scale, Gift.IsClaimed));
+
+        Offer();
+        Assert.NotNull(Ui.Find("Gift1"));
+    }
+
+    [Fact]
     public void AnAchievementIsRewardedOnce()
     {
         var before = Gems;

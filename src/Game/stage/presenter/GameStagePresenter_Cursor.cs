@@ -34,7 +34,8 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
         }
         finally
         {
-            _inProgress = null;
+            if (_inProgress == interaction) // the player may have given it up and be placing something else by now
+                _inProgress = null;
         }
     }
 

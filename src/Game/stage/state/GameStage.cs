@@ -152,6 +152,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
         MarkSaveBlocked("Stage is being destroyed.");
         Managers.Sound.MusicPlayer.Stop(MusicFade);
         OnEventStageExit?.Invoke(this);
+        TutorialController.Stop(); // things that vanish with the farm are no steps of a lesson
         _scene?.Destroy();
         Dispose();
     }

@@ -30,7 +30,7 @@ public static class PanelList
         [EUIPanel.MobileMainSlime] = On<UIPanelMobileMainSlimePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MobileMainSlimeFeed] = On<UIPanelMobileMainFeedPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MobileMainSlimeCollection] = On<UIPanelMobileMainCollectPresenter>(Ui.Main, EUIPanelGroup.Main),
-        [EUIPanel.MobileDailyGift] = On<UIPanelMobileDailyGiftPresenter>(Ui.Main, closesWithEscape: false),
+        [EUIPanel.MobileDailyGift] = On<UIPanelMobileDailyGiftPresenter>(Ui.Main),
         [EUIPanel.SelectCrop] = On<UIPanelSelectCropPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingRestaurant] = On<UIPanelBuildingRestaurantPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingCropsStand] = On<UIPanelBuildingCropsStandPresenter>(Ui.Main, EUIPanelGroup.Main),

@@ -34,12 +34,17 @@ public sealed class UIPanelMobileDailyGiftView : UIViewBase
                     },
                 },
                 _cards,
+                Button_Close,
             },
         });
     }
 
+    /// <summary>Whoever has no room for any of the gifts must get on as well.</summary>
+    public JellyButton Button_Close { get; } = new() { Name = "NoGift", MinWidth = 170, Height = 64 };
+
     public void Setup(Data_DailyGift gift)
     {
+        Button_Close.Label = GameLocalization.Get("Panel", "Gift.NotNow");
         _items.ReleaseAll();
         for (var i = 0; i < gift.Options.Count; i++)
             _items.Get(asLast: false).Setup(gift.DayIndex, i, gift.Options[i]);
@@ -61,6 +66,8 @@ public sealed class UIPanelMobileDailyGiftView : UIViewBase
 /// <summary>The farm stands still while the player chooses, and goes on however the panel goes away.</summary>
 public sealed class UIPanelMobileDailyGiftPresenter : UIPresenterBase<UIPanelMobileDailyGiftView>
 {
+    public UIPanelMobileDailyGiftPresenter() => View.Button_Close.Clicked = View.HideNormal;
+
     protected override void OnSetupCustomParameters()
     {
         if (TryGetParameter<Data_DailyGift>(out var gift))
