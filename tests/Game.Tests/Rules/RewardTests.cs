@@ -1,6 +1,6 @@
 namespace SlimeFarm.Game.Tests.Rules;
 
-/// <summary>The gift of the day, and what achievements bring.</summary>
+/// <summary>The gift of the day.</summary>
 [Collection("Loop")]
 public sealed class RewardTests
 {
@@ -14,8 +14,6 @@ public sealed class RewardTests
         PlayedFarm.Pass(2);
         Services.Get<ManagerUI>().HideUI(EUIPanel.StageActorSlimeNew);
     }
-
-    int Gems => _farm.Player.Inventory.GetItemCount(EItemType.Gem);
 
     Data_DailyGift Gift => _farm.Stage.Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(Day)!;
 
@@ -59,16 +57,6 @@ public sealed class RewardTests
         Assert.NotNull(Ui.Find("Gift1"));
     }
 
-    [Fact]
-    public void AnAchievementIsRewardedOnce()
-    {
-        var before = Gems;
-        _farm.Player.Statistics.Add(EStatisticsType.CropsHarvested, 7);
-        PlayedFarm.Pass(3);
-        Assert.Equal(before + 30, Gems);
-        Assert.True(Services.Get<ManagerUI>().IsShow(EUIPanel.AchievementBanner));
-    }
-
     static void AddContent()
     {
         var content = Services.Get<MasterData>().Database;
@@ -78,10 +66,6 @@ public sealed class RewardTests
             guid = $"pack{i}", DailyGiftGroups = [NewGift($"gift{i}", gems: 20 * i, slimes)],
         });
         content.Add(new DailyGiftData { guid = "second day", DayIndex = Day, DailyGifts = [.. packs] });
-        content.Add(new AchievementData
-        {
-            guid = "hands", Conditions = [new(EStatisticsType.CropsHarvested, 5)], ItemRewards = { [EItemType.Gem] = 30 },
-        });
 
         DailyGiftGroup NewGift(string name, int gems, Dictionary<SlimeData, int> slimes)
         {

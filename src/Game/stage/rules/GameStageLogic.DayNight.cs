@@ -24,7 +24,6 @@ public sealed partial class GameStageLogic
             return;
         time.UpdateTicker.On10TickInOneSecond += On10TickInOneSecond;
         time.SlowUpdateTicker.OnTickSec += CalculateLeaveScores;
-        time.SlowUpdateTicker.OnTickSec += JudgeAchievements;
         On10TickInOneSecond(0); // the light is right before the first tick
     }
 
@@ -34,7 +33,6 @@ public sealed partial class GameStageLogic
             return;
         time.UpdateTicker.On10TickInOneSecond -= On10TickInOneSecond;
         time.SlowUpdateTicker.OnTickSec -= CalculateLeaveScores;
-        time.SlowUpdateTicker.OnTickSec -= JudgeAchievements;
     }
 
     void On10TickInOneSecond(float delta)
