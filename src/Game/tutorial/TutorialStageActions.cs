@@ -23,7 +23,7 @@ public sealed partial class AddSlimeAction
             SlimeData!, InitialRarity, new Vector2(x, 0), new Vector2(Tiny), isIntroduced: ShowNewSlimeUI);
         if (slime == null)
             return;
-        slime.Context.IsOnTutorial = true;
+        slime.Context.IsOnTutorial = stage.TutorialController.IsRunning; // the player may have left the lessons meanwhile
         foreach (var (item, count) in Inventory)
             slime.Inventory.AddItem(item, count);
         if (CustomTutorialWorldId.Length > 0)

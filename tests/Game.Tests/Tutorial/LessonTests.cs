@@ -51,6 +51,21 @@ public sealed class LessonTests
         Assert.NotNull(Guest);
     }
 
+    [Fact]
+    public void WhoSkipsTheLessonsIsFreeAtOnceAndStaysSo()
+    {
+        BeginLessons();
+
+        Do(_farm.Logic.LeaveLessons);
+        ComeBack();
+
+        Assert.True(Record.IsCompleteAll());
+        Assert.False(_farm.Stage.TutorialController.IsRunning);
+        var slimes = _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>();
+        Assert.NotEmpty(slimes);
+        Assert.All(slimes, static slime => Assert.False(slime.Context.IsOnTutorial));
+    }
+
     /// <summary>After every placing, for instance.</summary>
     [Fact]
     public void AFarmThatComesBackIntoPlayTakesItsStepUpAnew()

@@ -6,6 +6,7 @@ public sealed partial class GameStageEventHandler
     {
         OnPanel<UIMsgGoToTitle>(_ => GoToTitle().Forget("Leaving the farm"));
         OnPanel<UIMsgSaveGame>(_ => SaveGame().Forget("Saving the farm"));
+        OnPanel<UIMsgSkipLessons>(_ => SkipLessons().Forget("Skipping the lessons"));
         OnPanel<UIMsgGameCameraStateChanged>(_ => Logic.OnGameCameraStateChanged());
         OnPanel<UIMsgUISizeChanged>(message => Logic.OnUISizeChanged(message.Index));
     }
@@ -21,5 +22,14 @@ public sealed partial class GameStageEventHandler
     {
         if (await CurrentStage.Save(notiToUser: true))
             UI.NpcNoti.SaveComplete();
+    }
+
+    async Task SkipLessons()
+    {
+        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SkipLessonsConfirm")) || Data.Player.Context.Tutorial.IsCompleteAll())
+            return;
+        Logic.LeaveLessons();
+        UI.ManagerUI.HideUI(EUIPanel.FarmHouseSetting);
+        await CurrentStage.Save(notiToUser: false);
     }
 }

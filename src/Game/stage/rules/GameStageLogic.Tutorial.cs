@@ -25,6 +25,16 @@ public sealed partial class GameStageLogic
         RememberPupil();
     }
 
+    /// <summary>The player has had enough: everything becomes as it would be after the last lesson.</summary>
+    public void LeaveLessons()
+    {
+        TutorialSkip();
+        if (Data.Props.TryGet(EBuildingType.PreviewForInstall, out var marks))
+            Array.ForEach([.. marks], static mark => mark.Despawn());
+        GiveFirstSlime();
+        OnTutorialAllFinish();
+    }
+
     static void RememberPupil()
     {
         var preferences = Services.Get<Preferences>();

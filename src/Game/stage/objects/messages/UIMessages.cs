@@ -18,6 +18,9 @@ public sealed record UIMsgSaveGame;
 /// <summary>The player goes back to the title.</summary>
 public sealed record UIMsgGoToTitle;
 
+/// <summary>The player wants no more lessons.</summary>
+public sealed record UIMsgSkipLessons;
+
 /// <summary>An option of the stage has changed.</summary>
 public sealed record UIMsgSettingGameOptionChanged(
     UIMsgSettingGameOptionChanged.EModifiedOption ModifiedOption = UIMsgSettingGameOptionChanged.EModifiedOption.All)

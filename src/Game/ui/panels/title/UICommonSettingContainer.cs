@@ -17,6 +17,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
     readonly JellyButton _buttonHelp = new(icon: "UI/help") { Name = "Help", Sides = 20 };
     readonly JellyButton _buttonStatistics = new(icon: "UI/ranking") { Name = "Statistics", Sides = 20 };
     readonly JellyButton _buttonSupport = new() { Name = "Support", Sides = 20 };
+    readonly JellyButton _buttonSkipLessons = new() { Name = "SkipLessons", Anchors = Anchors.BottomLeft, Sides = 20, Height = 64 };
     readonly JellyButton _buttonSave = new() { Name = "Save", Color = JellyColor.Leaf, MinWidth = 200, Height = 64 };
     readonly JellyButton _buttonTitle = new() { Name = "ToTheTitle", MinWidth = 200, Height = 64 };
     readonly JellyButton _buttonAppQuit = new() { Name = "QuitGame", MinWidth = 200, Height = 64 };
@@ -47,10 +48,12 @@ public sealed class UICommonSettingContainer : UIComponentBase
         {
             Anchors = Anchors.BottomRight, Spacing = Theme.ButtonGap, Children = { _buttonAppQuit, _buttonTitle, _buttonSave },
         });
+        Children.Add(_buttonSkipLessons);
         BindOptions();
         _buttonHelp.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseHelp);
         _buttonStatistics.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseStaticstics);
         _buttonSupport.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseSupport);
+        _buttonSkipLessons.Clicked = static () => UIMessageBroker.Publish(new UIMsgSkipLessons());
         _buttonSave.Clicked = static () => UIMessageBroker.Publish(new UIMsgSaveGame());
         _buttonTitle.Clicked = static () => UIMessageBroker.Publish(new UIMsgGoToTitle());
         _buttonAppQuit.Clicked = new BM_AppQuit().Invoke;
@@ -59,6 +62,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
     public override void Refresh(GameStage currentStage)
     {
         var setting = currentStage.Data.Player.Context.Setting;
+        _buttonSkipLessons.Visible = !currentStage.Data.Player.Context.Tutorial.IsCompleteAll();
         _uiSize.Set(setting.UISize);
         _showDusts.SetSilently(setting.ShowDusts);
         _sliderSoundAll.SetSilently(setting.MasterVolume);
@@ -76,6 +80,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
         _buttonHelp.Label = GameLocalization.Get("Panel", "FarmHouse.Help");
         _buttonStatistics.Label = GameLocalization.Get("Panel", "FarmHouse.Statistics");
         _buttonSupport.Label = GameLocalization.Get("Panel", "FarmHouse.Support");
+        _buttonSkipLessons.Label = GameLocalization.Get("Panel", "Options.SkipLessons");
         _buttonSave.Label = GameLocalization.Get("Panel", "Options.Save");
         _buttonTitle.Label = GameLocalization.Get("Panel", "Options.ToTheTitle");
         _buttonAppQuit.Label = GameLocalization.Get("Panel", "Options.Quit");
