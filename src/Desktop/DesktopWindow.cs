@@ -152,7 +152,7 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     public void Open(string address)
     {
-        if (!SDL_OpenURL(address))
+        if (!SDL_OpenURL(Path.IsPathRooted(address) ? new Uri(address).AbsoluteUri : address))
             Log.Warning("The system could not open an address: " + SDL_GetError());
     }
 

@@ -17,6 +17,8 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         Services.Add(new ManagerStage(Services.Get<IFiles>()));
         Services.Add(new ManagerUI());
         Ui.Pressing = Press;
+        if (GameTitleSettingData.TitleSetting_MonitorIndex > 0)
+            Services.Get<ManagerWindow>().SetMonitor(GameTitleSettingData.TitleSetting_MonitorIndex);
         var sound = Services.Get<ManagerSound>();
         sound.SetAllVolumes(
             GameTitleSettingData.TitleSetting_MasterVolume,

@@ -74,6 +74,8 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
         Language = GameTitleSettingData.TitleSetting_Language;
         ShowBackgrounds = ShowSlimes = ShowBuildings = ShowDusts = ShowGems = ShowFoods = ShowDecos = ShowHUD = true;
         SetupTargetFrame();
+        if (Services.TryGet<IWindow>(out var window))
+            window.SetAlwaysOnTop(WindowSystem.IsAlwaysTop);
         SetupQuitKeysEvent();
     }
 

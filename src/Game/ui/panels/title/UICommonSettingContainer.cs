@@ -14,6 +14,10 @@ public sealed class UICommonSettingContainer : UIComponentBase
     readonly Switch _vSync = new() { Name = "VSync" };
     readonly Switch _powerSaving = new() { Name = "PowerSaving" };
     readonly Switch _topmost = new() { Name = "AlwaysOnTop" };
+    readonly TabBar _monitors = new();
+    readonly Row _monitorLine;
+    readonly JellyButton _buttonSaveFolder = new() { Name = "SaveFolder", Sides = 20 };
+    readonly JellyButton _buttonBackupFolder = new() { Name = "BackupFolder", Sides = 20 };
     readonly JellyButton _buttonHelp = new(icon: "UI/help") { Name = "Help", Sides = 20 };
     readonly JellyButton _buttonStatistics = new(icon: "UI/ranking") { Name = "Statistics", Sides = 20 };
     readonly JellyButton _buttonSupport = new() { Name = "Support", Sides = 20 };
@@ -24,6 +28,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
 
     public UICommonSettingContainer()
     {
+        _monitorLine = Line("Options.Monitor", _monitors);
         Children.Add(new Row
         {
             Anchors = Anchors.Fill, Margin = new Edges(0, 0, 0, 90), Spacing = 64,
@@ -35,8 +40,9 @@ public sealed class UICommonSettingContainer : UIComponentBase
                     Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
                 Group(
                     Title("Options.Picture"), Line("Options.FrameRate", _frameRate), Line("Options.VerticalSync", _vSync),
-                    Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost), Title("Options.Other"),
-                    Line("Options.QuickQuitKeys", new QuickQuitKeysButton()),
+                    Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost), _monitorLine,
+                    Title("Options.Other"), Line("Options.QuickQuitKeys", new QuickQuitKeysButton()),
+                    Line("Options.Folders", new Row { Spacing = Theme.ButtonGap, Children = { _buttonSaveFolder, _buttonBackupFolder } }),
                     new Row
                     {
                         Height = LineHeight, Spacing = Theme.ButtonGap, Align = Align.Center,
@@ -53,6 +59,8 @@ public sealed class UICommonSettingContainer : UIComponentBase
         _buttonHelp.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseHelp);
         _buttonStatistics.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseStaticstics);
         _buttonSupport.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseSupport);
+        _buttonSaveFolder.Clicked = static () => OpenFolder(DataFolder.Saves);
+        _buttonBackupFolder.Clicked = static () => OpenFolder(DataFolder.LocalBackups);
         _buttonSkipLessons.Clicked = static () => UIMessageBroker.Publish(new UIMsgSkipLessons());
         _buttonSave.Clicked = static () => UIMessageBroker.Publish(new UIMsgSaveGame());
         _buttonTitle.Clicked = static () => UIMessageBroker.Publish(new UIMsgGoToTitle());
@@ -72,6 +80,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
         _vSync.SetSilently(setting.VSyncCount > 0);
         _powerSaving.SetSilently(setting.PowerSaving);
         _topmost.SetSilently(setting.WindowSystem.IsAlwaysTop);
+        ShowMonitors(Services.Get<ManagerWindow>());
     }
 
     public override void Refresh()
@@ -80,6 +89,8 @@ public sealed class UICommonSettingContainer : UIComponentBase
         _buttonHelp.Label = GameLocalization.Get("Panel", "FarmHouse.Help");
         _buttonStatistics.Label = GameLocalization.Get("Panel", "FarmHouse.Statistics");
         _buttonSupport.Label = GameLocalization.Get("Panel", "FarmHouse.Support");
+        _buttonSaveFolder.Label = GameLocalization.Get("Panel", "Options.SaveFolder");
+        _buttonBackupFolder.Label = GameLocalization.Get("Panel", "Options.BackupFolder");
         _buttonSkipLessons.Label = GameLocalization.Get("Panel", "Options.SkipLessons");
         _buttonSave.Label = GameLocalization.Get("Panel", "Options.Save");
         _buttonTitle.Label = GameLocalization.Get("Panel", "Options.ToTheTitle");
@@ -122,6 +133,31 @@ public sealed class UICommonSettingContainer : UIComponentBase
             window.SetTopmost(isOn);
             Change(setting => setting.WindowSystem.IsAlwaysTop = isOn);
         };
+        _monitors.Changed = index =>
+        {
+            window.SetMonitor(index);
+            GameTitleSettingData.TitleSetting_MonitorIndex = index;
+            GameTitleSettingData.Save();
+        };
+    }
+
+    /// <summary>The player may have plugged one in or out.</summary>
+    void ShowMonitors(ManagerWindow window)
+    {
+        var count = window.GetMonitorCount();
+        _monitorLine.Visible = count > 1;
+        for (var i = _monitors.Tabs.Count; i < count; i++)
+            _monitors.AddTab($"{i + 1}");
+        for (var i = 0; i < _monitors.Tabs.Count; i++)
+            _monitors.Tabs[i].Visible = i < count;
+        _monitors.Tabs[window.GetCurrentMonitorIndex()].SetSilently(true);
+    }
+
+    /// <summary>Before the first backup there is no folder for it.</summary>
+    static void OpenFolder(string path)
+    {
+        Services.Get<IFiles>().CreateFolder(path);
+        Services.Get<IWindow>().Open(path);
     }
 
     void Change(Action<GameStageDataPlayer_Setting> change)
