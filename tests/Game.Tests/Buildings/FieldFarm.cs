@@ -40,6 +40,12 @@ sealed class FieldFarm
         guid = "bench2", title = "Bench2", eBuildingType = EBuildingType.Library, BuildingLevel = 2,
     };
 
+    /// <summary>Half a unit wider than the house that stands on a new farm.</summary>
+    public static BuildingData LargeHouse { get; } = new()
+    {
+        guid = "house2", title = "House2", eBuildingType = EBuildingType.FarmHouse, BuildingLevel = 2,
+    };
+
     public GameStage Stage => _farm.Stage;
 
     public GameStageLogic Logic => _farm.Logic;
@@ -60,6 +66,12 @@ sealed class FieldFarm
         Assert.Equal(count + 1, Count<StagePropBuilding>());
         return Props.GetPropsOfType<StagePropBuilding>()[^1];
     }
+
+    public StagePropBuilding Find(EBuildingType type) => _farm.Find(type);
+
+    public StageActor_Slime AddSlime() => _farm.AddSlime();
+
+    public int[] GemPiles() => _farm.GemPiles();
 
     /// <summary>Saves the farm, leaves it and comes back.</summary>
     public void ComeBack()
@@ -86,13 +98,13 @@ sealed class FieldFarm
 
     static void AddContent()
     {
-        foreach (var kind in (BuildingData[])[Field, Bench, LargeBench])
+        foreach (var kind in (BuildingData[])[Field, Bench, LargeBench, LargeHouse])
             Templates.Register(kind, new Template(kind.title, thing => Build(thing, kind)));
         var preview = new BuildingData { guid = "preview", title = "Preview", eBuildingType = EBuildingType.Preview };
         var known = Services.Get<MasterData>().Database.GetDataList<Record>();
         foreach (var costs in known.OfType<BuildingEnv>())
             costs.FarmFieldCosts = new() { [0] = 60, [1] = 120, [2] = 350, [3] = 1200 };
-        Services.Add(new MasterData(new GameDatabase([.. known, Field, Bench, LargeBench, Carrots, preview])));
+        Services.Add(new MasterData(new GameDatabase([.. known, Field, Bench, LargeBench, LargeHouse, Carrots, preview])));
     }
 
     static void Build(SceneObject thing, BuildingData kind)

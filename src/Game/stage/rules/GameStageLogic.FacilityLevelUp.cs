@@ -29,13 +29,11 @@ public sealed partial class GameStageLogic
             return false;
         }
         UI.ManagerUI.HideUI(EUIPanel.FarmHouseFacility); // the player should see it grow
-        await Exchange(oldBuilding, successor, price);
         PublishTutorialEvent(TutorialEventType.BuildingLevelUp, oldBuilding);
         Player.Statistics.AddFarmHouseUpgraded(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FacilityLevelup) { BuildingType = successor.BuildingType });
-        ApplyFarmLevel(oldBuilding.BuildingData.BuildingLevel);
-        if (successor.BuildingType == EBuildingType.FarmHouse)
-            UI.ShowFarmLevelupCutScene(successor.BuildingData.BuildingLevel);
+        ApplyFarmLevel(oldBuilding.BuildingData.BuildingLevel); // before the show: who leaves during it must not lose the new ground
+        await Exchange(oldBuilding, successor, price);
         UI.Refresh();
         return true;
     }
@@ -72,10 +70,16 @@ public sealed partial class GameStageLogic
         return roots.WaitForFirst<StagePropBuilding>(StageToken);
     }
 
-    /// <summary>The old building shrinks into the ground, the new one grows out of it.</summary>
+    /// <summary>The old building shrinks into the ground, the new one grows out of it. A farm house has a show of its own.</summary>
     async Task Exchange(StagePropBuilding oldBuilding, StagePropBuilding successor, int price)
     {
         PlayConstruction(successor.BuildingData);
+        if (successor.BuildingType == EBuildingType.FarmHouse)
+        {
+            Effect.ShowGemConsumeTextWithGem(oldBuilding, price);
+            Presenter.FSM.ShowFarmUpgrade(oldBuilding, successor);
+            return;
+        }
         await Tween.Scale(oldBuilding.Transform, new Vector2(1.1f, 0), SinkSeconds).Ease(Ease.InBack).Finished(StageToken);
         Effect.ShowGemConsumeTextWithGem(oldBuilding, price);
         oldBuilding.Despawn();

@@ -82,7 +82,7 @@ public sealed partial class GameStageLogic
         Effect.ShowNotiBox(slime, GameLocalization.Get("Actor_Slime", "SlimeLevelUp"));
     }
 
-    void DropGems(int count, Vector2 localPosition) =>
+    internal void DropGems(int count, Vector2 localPosition) =>
         TryDropItemToWorld(new Dictionary<EItemType, int> { [EItemType.Gem] = count }, localPosition, pickupable: true, useChunk: true)
             .Forget("Dropping gems");
 

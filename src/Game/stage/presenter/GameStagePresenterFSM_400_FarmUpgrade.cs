@@ -1,0 +1,180 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// A larger farm house takes the place of the old one, and everybody cheers. All that is saved is settled before the show begins; however it
+/// ends, the farm is in play again.
+/// </summary>
+public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFSMBase
+{
+    const float SinkSeconds = 0.5f, RiseSeconds = 0.6f, HopSeconds = 0.3f, HopHeight = 0.15f, HopDelay = 0.05f;
+
+    /// <summary>Slimes that can't finish their dance don't hold up the farm.</summary>
+    const float LongestCheer = 5;
+
+    const float Volume = 0.5f;
+
+    readonly List<StageActor_Slime> _allEventSlimes = [];
+    StagePropBuilding _oldHouse = null!;
+    StagePropBuilding _house = null!;
+
+    CancellationToken Leaving => Stage.StageCancellationToken;
+
+    /// <summary>Says what the next show is about.</summary>
+    public void Prepare(StagePropBuilding oldHouse, StagePropBuilding house) => (_oldHouse, _house) = (oldHouse, house);
+
+    public override void OnExit()
+    {
+        foreach (var slime in _allEventSlimes.Where(IsCheering))
+            slime.CommandRunner.ResumeFromEmergencyManually();
+        _allEventSlimes.Clear();
+        Managers.UI.WindowsEscapeKeySetup(true);
+        Managers.Cursor.BlockGlobalClick(false);
+    }
+
+    protected override async Task Enter()
+    {
+        var level = _house.BuildingData.BuildingLevel;
+        try
+        {
+            Managers.Cursor.BlockGlobalClick(true);
+            HidePanels();
+            await Show();
+        }
+        catch (Exception e)
+        {
+            if (!Leaving.IsCancellationRequested)
+                Log.Exception(e, "Showing the larger farm house failed");
+        }
+        if (Leaving.IsCancellationRequested)
+        {
+            GiveBackPanels();
+            return;
+        }
+        Settle();
+        if (Machine.Current != this)
+            return;
+        Machine.ChangeTo<GameStagePresenterFSM_100_Play>();
+        UI.ShowFarmLevelupCutScene(level);
+    }
+
+    static bool IsCheering(StageActor_Slime slime) => slime.IsAlive() && slime.CommandRunner.IsEmergencyMode;
+
+    /// <summary>Whoever sits, sleeps on a roof or is in the middle of a change only says that he is glad.</summary>
+    static bool MayDance(StageActor_Slime slime) =>
+        slime.CommandRunner.Enabled && slime.ReservedBy != slime && slime.GetLocalPosition().Y == 0;
+
+    /// <summary>The thing itself stands in its new place at once, as a save should find it; its picture follows.</summary>
+    static void Hop(StageObjectBase thing, float way, float delay)
+    {
+        var picture = thing.Viewer.VisualRoot;
+        thing.SetLocalPosition(thing.GetLocalPosition().OffsetX(way));
+        picture.LocalPosition = new Vector2(-way, 0);
+        Tween.Jump(picture, Vector2.Zero, HopHeight, HopSeconds).After(delay).Real().OnEnd(() => picture.LocalPosition = Vector2.Zero);
+    }
+
+    async Task Show()
+    {
+        BuildingAnimation();
+        SlimeAnimation();
+        await FarmHouseAnimation();
+        var end = Clocks.Real.Now + LongestCheer;
+        await Wait.Until(() => Clocks.Real.Now >= end || !_allEventSlimes.Exists(IsCheering), Leaving);
+    }
+
+    async Task FarmHouseAnimation()
+    {
+        Tween.Scale(_oldHouse.Transform, new Vector2(1.1f, 0), SinkSeconds).Ease(Ease.InBack).Real();
+        await Clocks.Real.Delay(SinkSeconds, Leaving);
+        _oldHouse.Despawn();
+        Managers.Sound.PlaySFX("FarmUpgrade", Volume);
+        _house.Transform.LocalScale = new Vector2(1.1f, 0);
+        Stage.Effect.ShowSlimeGetNew(_house, 2);
+        Tween.Scale(_house.Transform, 1, RiseSeconds).Ease(Ease.OutBack).Real();
+        await Clocks.Real.Delay(RiseSeconds, Leaving);
+        Tween.PunchPosition(_house.Viewer.VisualRoot, new Vector2(0, 0.05f), 0.3f).Real();
+        Managers.Sound.PlaySFX("FarmUpgradeKisYeah", Volume);
+    }
+
+    void SlimeAnimation()
+    {
+        _allEventSlimes.Clear();
+        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        {
+            if (!slime.IsValid || slime.Context.IsLeaved || slime.Context.IsInBungalow)
+                continue;
+            Tween.Delay(_house, SinkSeconds + RiseSeconds + Rng.Shared.Range(0, 0.5f), () => Thank(slime)).Real();
+            if (!MayDance(slime))
+                continue;
+            _allEventSlimes.Add(slime);
+            foreach (var step in (ReadOnlySpan<IStageCommand>)
+                [
+                    new IdleCommand(SinkSeconds + RiseSeconds), new CallbackCommand(() => Startle(slime)), new IntervalCommand(0.5f),
+                    new PlayDanceCommand(), new IdleCommand(0),
+                ])
+                slime.CommandRunner.EnqueueEmergency(step);
+        }
+    }
+
+    void Startle(StageActor_Slime slime)
+    {
+        slime.Viewer.LookAtForLocalPosition(_house.GetLocalPosition());
+        SlimeTweenPresets.CreateStartleJump(slime.Transform, Rng.Shared.Range(0.1f, 0.2f), delayJitter: 0.08f);
+    }
+
+    void Thank(StageActor_Slime slime)
+    {
+        if (!slime.IsAlive() || !slime.IsValid)
+            return;
+        slime.Interaction.ShowEmote(EBehaviorType.BuffReceived);
+        Logic.DropGems(slime.GetPriceSellByGem() * slime.ENV.FarmLevelUpBonusMultiple, slime.GetLocalPosition());
+    }
+
+    /// <summary>The neighbours make room on both sides, as far as the ground reaches and without treading on each other.</summary>
+    void BuildingAnimation()
+    {
+        var way = (_house.Viewer.BodyWidth - _oldHouse.Viewer.BodyWidth) * 0.505f;
+        if (way <= 0)
+            return;
+        var middle = _house.GetLocalPosition().X;
+        var neighbours = Data.Props.GetPropsOfType<StagePropBuilding>()
+            .Where(building => building != _house && building is { IsInstalled: true, BuildingType: not EBuildingType.Fence })
+            .ToLookup(building => Math.Sign(building.GetLocalPosition().X - middle));
+        MakeRoom(neighbours[-1], -1, way);
+        MakeRoom(neighbours[1], 1, way);
+    }
+
+    void MakeRoom(IEnumerable<StagePropBuilding> neighbours, int side, float way)
+    {
+        var edge = Data.Contents.Context.StageGroundSize / 2f;
+        var outermostFirst = neighbours.OrderByDescending(building => side * building.GetLocalPosition().X).ToArray();
+        for (var i = 0; i < outermostFirst.Length; i++)
+        {
+            var building = outermostFirst[i];
+            var half = building.Viewer.BodyWidth / 2;
+            var outerSide = side * building.GetLocalPosition().X + half;
+            var step = Math.Clamp(edge - outerSide, 0, way);
+            edge = outerSide + step - 2 * half;
+            var delay = HopDelay * (outermostFirst.Length - i);
+            foreach (var guest in Data.Actors.GetAll().Where(actor => actor.ReservedBy == building))
+                Hop(guest, side * step, delay);
+            Hop(building, side * step, delay);
+        }
+    }
+
+    /// <summary>A show that was broken off leaves one whole house as well.</summary>
+    void Settle()
+    {
+        if (_oldHouse.IsAlive())
+            _oldHouse.Despawn();
+        Tween.Complete(_house.Transform);
+        _house.Transform.LocalScale = Vector2.One;
+    }
+
+    /// <summary>The farm is being left: nobody else would give the player his panels and his keys back.</summary>
+    void GiveBackPanels()
+    {
+        OnExit();
+        Managers.UI.SetMainCanvasLock(false);
+        Managers.UI.SetMainCanvasAlpha(1, PanelFade);
+    }
+}
