@@ -30,15 +30,6 @@ public sealed partial class GameStageUI
         }
     }
 
-    /// <summary>Opens the farm house's page at a tab. Its door stands open as long as the player is inside.</summary>
-    public void ShowFarmHouse(int tabMenuIndex)
-    {
-        TogglePanel(EUIPanel.FarmHouseFacility, tabMenuIndex);
-        if (!ManagerUI.TryGetView<UIPanelFarmHouseFacilityView>(EUIPanel.FarmHouseFacility, out var page) || !page.IsShow)
-            return;
-        SetDoorOpen(true);
-        page.OnInstantEventHide += () => SetDoorOpen(false);
-    }
-
-    void SetDoorOpen(bool isOpen) => Presenter.GetFarmHouse()?.Get<StagePropBuilding_FarmHouse>()?.SetDoorOpen(isOpen);
+    /// <summary>Opens the farm house's page at a tab, or closes it.</summary>
+    public void ShowFarmHouse(int tabMenuIndex) => TogglePanel(EUIPanel.FarmHouseFacility, tabMenuIndex);
 }
