@@ -9,6 +9,25 @@ public static class Measure
 {
     const int WarmUp = 400, Frames = 1200, Saves = 20;
 
+    /// <summary>What a player opens on the farm, and the building that it belongs to.</summary>
+    static readonly (EUIPanel Panel, string? Building)[] Panels =
+    [
+        (EUIPanel.FarmHouseFacility, null),
+        (EUIPanel.FarmHouseSetting, null),
+        (EUIPanel.FarmHouseHelp, null),
+        (EUIPanel.FarmHouseStaticstics, null),
+        (EUIPanel.MobileMainSlime, null),
+        (EUIPanel.MobileMainSlimeFeed, null),
+        (EUIPanel.MobileMainSlimeCollection, null),
+        (EUIPanel.StageActorSlimeMerge, "SlimeMerge"),
+        (EUIPanel.BuildingBungalow, "SlimeBungalow"),
+        (EUIPanel.BuildingDecoration, "Decorations"),
+        (EUIPanel.BuildingDogHouse, "HappyHouse"),
+        (EUIPanel.BuildingLevelup, "FarmHouse"),
+        (EUIPanel.BuildingRestaurant, "Restaurant"),
+        (EUIPanel.BuildingCropsStand, "CropsStand"),
+    ];
+
     public static int Run(Arguments arguments)
     {
         new Player(arguments.Size).Dispose(); // the first start also compiles the program
@@ -22,6 +41,7 @@ public static class Measure
             MeasureFrames(player, "crowd");
         FullFarm.Begin(player, slimes: 40);
         FullFarm.Litter(player, piles: 150);
+        MeasurePanels(player);
         MeasureFrames(player, "farm");
         MeasureSave();
         Print("memory", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
@@ -50,6 +70,28 @@ public static class Measure
         for (var i = 0; i < Frames; i++)
             player.Step(0.1f);
         Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
+    }
+
+    /// <summary>The panel that holds its frame up longest when it is opened for the first time.</summary>
+    static void MeasurePanels(Player player)
+    {
+        using var recorder = new SKPictureRecorder();
+        var slowest = (Panel: default(EUIPanel), Time: 0.0);
+        foreach (var (panel, building) in Panels)
+        {
+            object[] parameters = building == null ? [] : [Farms.Find(building)];
+            player.Wait(1);
+            Frame(player, recorder); // all else is on the screen already
+            var start = Stopwatch.GetTimestamp();
+            using (FrameLoop.Enter())
+                Farms.Current.UI.TogglePanel(panel, parameters);
+            Frame(player, recorder);
+            var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (time > slowest.Time)
+                slowest = (panel, time);
+            Services.Get<ManagerUI>().HideUI(panel);
+        }
+        Print($"first-opening-{slowest.Panel}", slowest.Time, "ms");
     }
 
     /// <summary>How long a frame is held up in which the farm is saved; the disk is another thread's affair.</summary>

@@ -68,6 +68,28 @@ public static class Ui
         }
     }
 
+    /// <summary>Lays a hidden control out and draws it where nobody sees it, so that it is there at once when it is shown.</summary>
+    public static void Prepare(Control control)
+    {
+        if (control.Visible || control.FindParent<UiCanvas>() is not { } layer)
+            return;
+        control.Visible = true;
+        try
+        {
+            Layout();
+            CachedDrawing.Density = layer.Density;
+            using var recorder = new SKPictureRecorder();
+            var canvas = recorder.BeginRecording(new SKRect(0, 0, Screen.Size.X, Screen.Size.Y));
+            canvas.Scale(layer.Density);
+            control.Render(canvas);
+            recorder.EndRecording().Dispose();
+        }
+        finally
+        {
+            control.Visible = false;
+        }
+    }
+
     /// <summary>The foremost control under a window pixel.</summary>
     public static Control? Hit(Vector2 pixel)
     {

@@ -36,6 +36,17 @@ public sealed class ManagerUI : IDisposable
     public T? ShowUIPresenter<T>(EUIPanel panel, params object[] parameters) where T : UIPresenterBase =>
         Show(panel, ignoreGroup: false, parameters) as T;
 
+    /// <summary>Makes a panel before the player asks for it: the first time takes longer than a frame.</summary>
+    public void Prepare(EUIPanel panel, params object[] parameters)
+    {
+        if (Find(panel) is not { View.Visible: false } presenter)
+            return;
+        presenter.SetCustomParameter(parameters);
+        if (parameters.Length > 0)
+            presenter.Refresh();
+        Ui.Prepare(presenter.View);
+    }
+
     public void HideUI(params ReadOnlySpan<EUIPanel> panels)
     {
         foreach (var panel in panels)

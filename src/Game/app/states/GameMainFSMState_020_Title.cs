@@ -3,6 +3,14 @@ namespace SlimeFarm;
 /// <summary>Shows the title until the player leaves it.</summary>
 public sealed class GameMainFSMState_020_Title : State<GameMain>
 {
+    /// <summary>Large, and soon needed on every farm.</summary>
+    static readonly EUIPanel[] Prepared =
+    [
+        EUIPanel.FarmHouseFacility, EUIPanel.MobileMainSlime, EUIPanel.MobileMainSlimeCollection, EUIPanel.BuildingRestaurant,
+        EUIPanel.BuildingDecoration, EUIPanel.BuildingCropsStand, EUIPanel.BuildingDogHouse, EUIPanel.StageActorSlimeMerge,
+        EUIPanel.FarmHouseHelp, EUIPanel.BuildingLevelup,
+    ];
+
     TitleScene? _scene;
 
     public override void OnEnter()
@@ -23,7 +31,18 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
         managers.Sound.MusicPlayer.Play().Forget("Starting the music");
         var title = managers.UI.ShowUI(EUIPanel.Title)!;
         Log.Info("The title is shown.");
+        PreparePanels(managers.UI).Forget("Preparing the farm's panels");
         await title.View.OnHideAsync();
         Machine.ChangeTo<GameMainFSMState_030_GameStart>();
+    }
+
+    /// <summary>One a frame, so that no press waits for all of them.</summary>
+    static async Task PreparePanels(ManagerUI ui)
+    {
+        foreach (var panel in Prepared)
+        {
+            await Wait.NextFrame();
+            ui.Prepare(panel);
+        }
     }
 }

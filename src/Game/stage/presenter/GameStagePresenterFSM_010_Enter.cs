@@ -16,6 +16,7 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
         await Wait.NextFrame(Stage.StageCancellationToken);
         UI.ShowWorldHud(true);
         UI.Show(EUIPanel.SlimeDragging);
+        PrepareShops().Forget("Preparing the shops");
         await Wait.NextFrame(Stage.StageCancellationToken);
         Data.RegisterTimeEvent();
         StartMusic();
@@ -25,6 +26,16 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
     }
 
     protected override Task OnFailed() => GiveUpFarm();
+
+    /// <summary>They have so many pictures that they would not be there at once when they are first opened.</summary>
+    async Task PrepareShops()
+    {
+        foreach (var shop in new[] { EUIPanel.FarmHouseFacility, EUIPanel.BuildingDecoration })
+        {
+            Managers.UI.Prepare(shop, Stage.GameStageContext);
+            await Wait.NextFrame(Stage.StageCancellationToken);
+        }
+    }
 
     void ApplyVolumes()
     {
