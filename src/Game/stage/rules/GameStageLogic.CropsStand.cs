@@ -49,6 +49,7 @@ public sealed partial class GameStageLogic
         PlayerInventory.AddItem(EItemType.Gem, goods.GemPrice);
         Player.Statistics.AddItemsSoldFood(wanted.Count);
         UI.NpcNoti.GemEarned(goods.GemPrice);
+        UI.ShowEarnedGems(goods.GemPrice);
         goods.SetSoldOut(true);
         UI.Refresh();
     }

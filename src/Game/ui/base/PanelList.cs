@@ -41,6 +41,7 @@ public static class PanelList
         [EUIPanel.DialogBox] = On<UIPanelDialogBoxPresenter>(Ui.Overlay),
         [EUIPanel.NotiBox] = On<UIPanelNotiBoxPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.NotiBoxWithNpc] = On<UIPanelNotiBoxWithNpcPresenter>(Ui.Overlay, closesWithEscape: false),
+        [EUIPanel.RewardEffect] = On<UIPanelRewardEffectPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.AchievementBanner] = On<UIPanelAchievementUnlockedPresenter>(Ui.Overlay, closesWithEscape: false),
         [EUIPanel.SaveSlotNameChanger] = On<UIPanelSaveSlotNameChangerPresenter>(Ui.Overlay),
         [EUIPanel.PreviewGuide] = On<UIPanelPreviewGuidePresenter>(Ui.Overlay, closesWithEscape: false),

@@ -3,6 +3,8 @@ namespace SlimeFarm;
 /// <summary>How many of an item the player owns. The number runs to its new value while the count is on screen.</summary>
 public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
 {
+    public const string ControlName = "GemCount";
+
     const float RunSeconds = 0.5f;
 
     readonly GemCount _count;
@@ -10,7 +12,11 @@ public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
     Glide _shown = new(0);
     int _written = -1;
 
-    public UIHelperItemTypeCount(float height = 52) => _count = Add(new GemCount(height: height));
+    public UIHelperItemTypeCount(float height = 52)
+    {
+        Name = ControlName;
+        _count = Add(new GemCount(height: height));
+    }
 
     /// <summary>Where room is short: "12.4K", with the whole number in the tooltip.</summary>
     public bool IsShort { get; init; }

@@ -1,0 +1,29 @@
+namespace SlimeFarm;
+
+/// <summary>What the player has earned flies to where it belongs.</summary>
+public sealed partial class GameStageUI
+{
+    /// <summary>More icons than these only hide each other.</summary>
+    const int MostFlyingIcons = 10;
+
+    /// <summary>Lets items fly from one place of the window to another.</summary>
+    public void ShowItemRewards(IReadOnlyDictionary<EItemType, int> rewards, Vector2 initViewPos, Vector2 targetViewPos)
+    {
+        if (rewards.Values.Sum() > 0)
+            Show(EUIPanel.RewardEffect, rewards, new[] { initViewPos, targetViewPos });
+    }
+
+    public void ShowItemReward(EItemType rewardItemType, int count, Vector2 initViewPos, Vector2 targetViewPos) =>
+        ShowItemRewards(new Dictionary<EItemType, int> { [rewardItemType] = count }, initViewPos, targetViewPos);
+
+    /// <summary>Gems fly from the button that has earned them to the count that is seen.</summary>
+    public void ShowEarnedGems(int count)
+    {
+        if (Ui.Find(UIHelperItemTypeCount.ControlName) is not { } counter)
+            return;
+        var from = Ui.Focused is { } pressed ? MiddleOf(pressed) : Input.Pointer;
+        ShowItemReward(EItemType.Gem, Math.Min(count, MostFlyingIcons), from, MiddleOf(counter));
+    }
+
+    static Vector2 MiddleOf(Control control) => control.ToScreen(control.Size / 2);
+}
