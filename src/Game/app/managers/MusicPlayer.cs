@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Plays the tunes one after the other, cross-fading between them.</summary>
 public sealed class MusicPlayer
 {
-    const string LastPlayedKey = "MusicPlayer_LastPlayedIndex";
+    const string LastPlayedKey = "MusicPlayer_LastPlayedIndex", NightTune = "LanternsOut";
     const float CrossFade = 1;
 
     readonly Preferences _preferences;
@@ -11,6 +11,8 @@ public sealed class MusicPlayer
     int _index;
     bool _isSwitching;
     int _ducks;
+    float _level = 1;
+    bool _isNight;
 
     public MusicPlayer(MasterData data, Preferences preferences)
     {
@@ -38,6 +40,13 @@ public sealed class MusicPlayer
 
     /// <summary>Starts the music where the playlist stands.</summary>
     public Task Play(CancellationToken token = default) => IsPlaying ? Task.CompletedTask : SwitchTo(_index, token);
+
+    /// <summary>The calm tune is for the night, the others are for the day. A tune that the player repeats goes on.</summary>
+    public Task SetNight(bool isNight, CancellationToken token = default)
+    {
+        _isNight = isNight;
+        return LoopBGMData != null || CurrentBGM is not { } tune || IsForNow(tune) ? Task.CompletedTask : SwitchTo(FindNext(), token);
+    }
 
     /// <summary>Starts one tune and goes on from it.</summary>
     public Task Play(BGMData? track, CancellationToken token = default)
@@ -73,7 +82,7 @@ public sealed class MusicPlayer
 
     public void Stop(float fadeOutTime = CrossFade)
     {
-        (IsPlaying, IsPaused) = (false, false);
+        (IsPlaying, IsPaused, _isNight) = (false, false, false);
         FadeOut(_voice, fadeOutTime);
         _voice = null;
     }
@@ -88,10 +97,10 @@ public sealed class MusicPlayer
     public async Task Duck(float duration, float ratio, float fade)
     {
         _ducks++;
-        FadeTo(ratio, fade);
+        FadeTo(_level = ratio, fade);
         await Clocks.Real.Delay(fade + duration);
         if (--_ducks == 0)
-            FadeTo(1, fade);
+            FadeTo(_level = 1, fade);
     }
 
     Task Step(int by, CancellationToken token)
@@ -116,7 +125,7 @@ public sealed class MusicPlayer
             FadeOut(_voice, CrossFade);
             _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, 0);
             (IsPlaying, IsPaused) = (_voice != null, false);
-            FadeTo(1, CrossFade);
+            FadeTo(_level, CrossFade);
         }
         finally
         {
@@ -128,9 +137,23 @@ public sealed class MusicPlayer
     {
         if (!IsPlaying || _isSwitching || _voice is { IsPlaying: true })
             return;
-        var next = LoopBGMData == CurrentBGM && CurrentBGM != null ? _index : (_index + 1) % Playlist.Count;
+        var next = LoopBGMData == CurrentBGM && CurrentBGM != null ? _index : FindNext();
         SwitchTo(next, default).Forget("Changing the music");
     }
+
+    /// <summary>The next tune for this time of the day; the one that plays when there is no other.</summary>
+    int FindNext()
+    {
+        for (var i = 1; i < Playlist.Count; i++)
+        {
+            var index = (_index + i) % Playlist.Count;
+            if (IsForNow(Playlist[index]))
+                return index;
+        }
+        return _index;
+    }
+
+    bool IsForNow(BGMData tune) => tune.name == NightTune == _isNight;
 
     void FadeTo(float volume, float seconds)
     {

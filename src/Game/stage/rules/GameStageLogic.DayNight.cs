@@ -52,6 +52,7 @@ public sealed partial class GameStageLogic
     void DayNightSystem_OnPhaseChanged(EDayPhase previous, EDayPhase current)
     {
         WorldMessageBroker.Publish(new DayNightPhaseChangedMessage(previous, current, Player.InGameTime));
+        Managers.Sound.MusicPlayer.SetNight(current == EDayPhase.Night).Forget("Choosing the music for the time of the day");
         var isInPlay = previous != EDayPhase.None;
         switch (current)
         {

@@ -1,0 +1,39 @@
+namespace SlimeFarm.Game.Tests.Rules;
+
+/// <summary>Which tune is heard when.</summary>
+[Collection("Loop")]
+public sealed class MusicTests
+{
+    [Fact]
+    public void TheNightHasItsOwnTuneUnlessThePlayerRepeatsOne()
+    {
+        FrameLoop.Reset();
+        BGMData[] tunes = [Tune("LanternsOut"), Tune("Dew"), Tune("CarrotWaltz")];
+        var music = new MusicPlayer(new MasterData(new GameDatabase(tunes)), new Preferences(new MemoryFiles(), "preferences"));
+        var day = music.CurrentBGM;
+
+        Turn(music, isNight: true);
+        Assert.Equal("LanternsOut", music.CurrentBGM!.name);
+        Turn(music, isNight: false);
+        Assert.NotEqual("LanternsOut", music.CurrentBGM.name);
+
+        music.SetLoopBGM(day);
+        var before = music.CurrentBGM;
+        Turn(music, isNight: true);
+        Assert.Equal(before, music.CurrentBGM);
+    }
+
+    static void Turn(MusicPlayer music, bool isNight)
+    {
+        Task change;
+        using (FrameLoop.Enter())
+            change = music.SetNight(isNight);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            FrameLoop.Step(0.05f);
+            return change.IsCompleted;
+        }, 5000));
+    }
+
+    static BGMData Tune(string name) => new() { guid = name, title = name, name = name };
+}
