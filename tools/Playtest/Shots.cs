@@ -19,11 +19,23 @@ public static class Shots
             Farms.BeginStory(p);
             p.Wait(5);
         }),
-        ("lesson", p =>
+        ("lesson", BeginLessons),
+        ("lesson-skipping", p =>
         {
-            Farms.BeginStory(p);
-            Services.Get<ManagerUI>().HideUI(EUIPanel.CutScene);
-            p.Wait(4);
+            BeginLessons(p);
+            ClickNamed(p, "Hud.Options");
+            p.Wait(0.6f);
+            ClickNamed(p, "SkipLessons");
+        }),
+        ("lesson-skipped", p =>
+        {
+            BeginLessons(p);
+            ClickNamed(p, "Hud.Options");
+            p.Wait(0.6f);
+            ClickNamed(p, "SkipLessons");
+            p.Wait(0.6f);
+            ClickNamed(p, "Ok");
+            p.Wait(2);
         }),
         OnFarm("farm-house-story", p =>
         {
@@ -56,6 +68,14 @@ public static class Shots
             p.Scroll(Screen.Size / 2, -100);
         }),
         OnFarm("options", p => ClickNamed(p, "Hud.Options")),
+        OnFarm("options-monitors", p =>
+        {
+            p.Window.MonitorCount = 2;
+            ClickNamed(p, "Hud.Home");
+            p.Wait(0.5f);
+            if (Services.Get<ManagerUI>().TryGetView<UIPanelFarmHouseFacilityView>(EUIPanel.FarmHouseFacility, out var house))
+                house.Tabs.Selected = UIPanelFarmHouseFacilityView.Options;
+        }),
         OnFarm("help", p => ShowOption(p, "Help")),
         OnFarm("help-page", p => ShowOption(p, "Help", "HelpSlimeLimitInfo")),
         OnFarm("statistics", p => ShowOption(p, "Statistics")),
@@ -507,6 +527,13 @@ public static class Shots
 
     /// <summary>Shows whether there is room for everything that the guide has to say.</summary>
     static string LongestLine() => Enumerable.Range(0, 11).Select(i => GameLocalization.GetNpcNoti($"NotEnoughGem{i}")).MaxBy(line => line.Length)!;
+
+    static void BeginLessons(Player player)
+    {
+        Farms.BeginStory(player);
+        Services.Get<ManagerUI>().HideUI(EUIPanel.CutScene);
+        player.Wait(4);
+    }
 
     static void ClickNamed(Player player, string name) => player.Click(Places.Find(name));
 }
