@@ -21,9 +21,18 @@ public sealed partial class GameStageUI
     {
         if (Ui.Find(UIHelperItemTypeCount.ControlName) is not { } counter)
             return;
-        var from = Ui.Focused is { } pressed ? MiddleOf(pressed) : Input.Pointer;
-        ShowItemReward(EItemType.Gem, Math.Min(count, MostFlyingIcons), from, MiddleOf(counter));
+        ShowItemReward(EItemType.Gem, Math.Min(count, MostFlyingIcons), FindPressedPlace(), MiddleOf(counter));
     }
+
+    /// <summary>Food that was bought flies to the button that opens the stores.</summary>
+    public void ShowBoughtFood(IReadOnlyDictionary<EItemType, int> food)
+    {
+        if (Ui.Find("Hud.Feed") is { } stores)
+            ShowItemRewards(food.ToDictionary(static item => item.Key, static item => Math.Clamp(item.Value, 1, MostFlyingIcons)),
+                FindPressedPlace(), MiddleOf(stores));
+    }
+
+    static Vector2 FindPressedPlace() => Ui.Focused is { } pressed ? MiddleOf(pressed) : Input.Pointer;
 
     static Vector2 MiddleOf(Control control) => control.ToScreen(control.Size / 2);
 }

@@ -21,12 +21,16 @@ public sealed partial class GameStageLogic
         if (!TryPay(goods.GemPrice))
             return;
         goods.SetSoldOut(true);
+        var bought = new Dictionary<EItemType, int>();
         foreach (var (basket, counts) in data.GoodsData)
         {
             var baskets = goods.Amount * counts.GetValueOrDefault(goods.FarmLevel);
             foreach (var (item, count) in basket.Items)
-                windmill.Inventory.AddItem(item.ItemType, baskets * count);
+                bought[item.ItemType] = bought.GetValueOrDefault(item.ItemType) + baskets * count;
         }
+        foreach (var (type, count) in bought)
+            windmill.Inventory.AddItem(type, count);
+        UI.ShowBoughtFood(bought);
         UI.NpcNoti.ItemPurchaseSuccess(goods.Name);
         UI.Refresh();
         Managers.Sound.PlayUI("Purchase", 0.5f);
