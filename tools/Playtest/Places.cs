@@ -3,7 +3,8 @@ using System.Globalization;
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// Finds where to click: "X,Y" in window pixels, "@X,Y" on the farm (0,0 is its middle, on the ground), or the name of a control.
+/// Finds where to click: "X,Y" in window pixels, "@X,Y" on the farm (0,0 is its middle, on the ground), the name of a control, or
+/// the kind of a building.
 /// </summary>
 public static class Places
 {
@@ -13,10 +14,11 @@ public static class Places
             return Farms.ToScreen(place);
         if (TryRead(text, out var pixel))
             return pixel;
-        if (Ui.Find(text) is not { } control)
-            throw new PlaytestException($"nothing on screen is called '{text}'");
-        var bounds = control.ScreenBounds;
-        return new Vector2(bounds.MidX, bounds.MidY);
+        if (Ui.Find(text) is { ScreenBounds: var bounds })
+            return new Vector2(bounds.MidX, bounds.MidY);
+        return Enum.TryParse<EBuildingType>(text, out _)
+            ? Hand.Find(Farms.Find(text)) ?? throw new PlaytestException($"something hides the {text}")
+            : throw new PlaytestException($"nothing on screen is called '{text}'");
     }
 
     static bool TryRead(string text, out Vector2 point)

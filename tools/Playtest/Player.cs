@@ -57,6 +57,16 @@ public sealed class Player : IDisposable
         Step();
     }
 
+    /// <summary>Keeps the pointer pressed for a moment.</summary>
+    public void Hold(Vector2 pixel)
+    {
+        Point(pixel);
+        Input.FeedButton(PointerButton.Left, true);
+        Wait(0.3f);
+        Input.FeedButton(PointerButton.Left, false);
+        Step();
+    }
+
     /// <summary>Presses, moves there in small steps as a hand would, and lets go.</summary>
     public void Drag(Vector2 from, Vector2 to, int steps = 20)
     {
@@ -99,6 +109,14 @@ public sealed class Player : IDisposable
         using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, png.ToArray());
+    }
+
+    /// <summary>Takes the picture when everything that only moves by being drawn has come to rest.</summary>
+    public void ShootAtRest(string file)
+    {
+        Shoot(file);
+        Wait(0.4f);
+        Shoot(file);
     }
 
     public void Dispose()

@@ -5,6 +5,8 @@ namespace SlimeFarm.Playtest;
 /// <summary>Plays a script: one step a line, "#" begins a remark. A step that finds nothing fails with its line's number.</summary>
 public static class ScriptRunner
 {
+    const float Patience = 20;
+
     public static int Run(Arguments arguments)
     {
         var (script, folder) = (arguments[0], arguments[1]);
@@ -46,11 +48,20 @@ public static class ScriptRunner
             case "wait":
                 player.Wait(Number(Word(words, 1)));
                 break;
+            case "wait-for":
+                WaitFor(player, Word(words, 1));
+                break;
+            case "lessons":
+                Learn(player, Path.Combine(folder, Word(words, 1)));
+                break;
             case "click":
                 player.Click(Places.Find(Word(words, 1)));
                 break;
             case "point":
                 player.Point(Places.Find(Word(words, 1)));
+                break;
+            case "hold":
+                player.Hold(Places.Find(Word(words, 1)));
                 break;
             case "drag":
                 player.Drag(Places.Find(Word(words, 1)), Places.Find(Word(words, 2)));
@@ -65,7 +76,7 @@ public static class ScriptRunner
                 player.Step();
                 break;
             case "shot":
-                player.Shoot(Path.Combine(folder, Word(words, 1) + ".png"));
+                player.ShootAtRest(Path.Combine(folder, Word(words, 1) + ".png"));
                 break;
             case "save":
                 Farms.Save();
@@ -96,11 +107,37 @@ public static class ScriptRunner
                 break;
             case "quit":
                 player.Game.RequestQuit();
-                if (!player.WaitUntil(() => player.Game.HasEnded))
-                    throw new PlaytestException("the game does not end");
+                WaitForEnd(player);
+                break;
+            case "wait-for-end":
+                WaitForEnd(player);
                 break;
             default:
                 throw new PlaytestException($"'{words[0]}' is no step");
+        }
+    }
+
+    /// <summary>Until a control can be touched.</summary>
+    static void WaitFor(Player player, string name)
+    {
+        if (!player.WaitUntil(() => Ui.Find(name) is { IsTouchable: true }, Patience))
+            throw new PlaytestException($"'{name}' does not come");
+    }
+
+    static void WaitForEnd(Player player)
+    {
+        if (!player.WaitUntil(() => player.Game.HasEnded))
+            throw new PlaytestException("the game does not end");
+    }
+
+    /// <summary>Reads the opening and does what the guide's finger shows, with a picture of everything new.</summary>
+    static void Learn(Player player, string album)
+    {
+        var pupil = new Pupil(player, float.PositiveInfinity, album);
+        for (var until = Clocks.Real.Now + Lessons.Patience; !pupil.IsTaught; pupil.Act())
+        {
+            if (Clocks.Real.Now > until)
+                throw new PlaytestException($"the lessons do not go on at '{pupil.Describe()}'");
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class Lessons
     const float ReadingSpeed = 18;
 
     /// <summary>Seconds after which a player is stuck.</summary>
-    const float Patience = 400;
+    public const float Patience = 400;
 
     const int MostVisits = 8;
 

@@ -77,11 +77,7 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures)
 
     void Shoot()
     {
-        if (pictures.Length == 0)
-            return;
-        var file = Path.Combine(pictures, $"{_pictures++:00}.png");
-        player.Shoot(file); // what moves by being drawn sets out now
-        player.Wait(0.3f);
-        player.Shoot(file);
+        if (pictures.Length > 0)
+            player.ShootAtRest(Path.Combine(pictures, $"{_pictures++:00}.png"));
     }
 }

@@ -98,7 +98,7 @@ public sealed class Farmer(Player player)
     {
         var pair = Farm.Data.Actors.GetActorsOfType<StageActor_Slime>()
             .Where(static slime => slime is { SlimeData: { EvolveData: null, StarGrade: < 5 }, BehaviorAI.IsBehaviorLocked: false })
-            .Where(slime => _hand.Find(slime) != null)
+            .Where(slime => Hand.Find(slime) != null)
             .GroupBy(static slime => slime.Data)
             .FirstOrDefault(static twins => twins.Count() > 1)?.ToArray();
         if (pair == null)
@@ -135,7 +135,7 @@ public sealed class Farmer(Player player)
     {
         var now = Clocks.Real.Now;
         var nearest = things
-            .Where(thing => now - _tried.GetValueOrDefault(thing, -Pause) >= Pause && _hand.Find(thing) != null)
+            .Where(thing => now - _tried.GetValueOrDefault(thing, -Pause) >= Pause && Hand.Find(thing) != null)
             .MinBy(static thing => Vector2.Distance(Farms.ToScreen(thing.GetLocalPosition()), Input.Pointer));
         if (nearest != null)
             _tried[nearest] = now;

@@ -9,7 +9,7 @@ public sealed class Hand(Player player)
     static readonly Vector2[] Spots =
         [new(0.5f, 0.5f), new(0.3f, 0.3f), new(0.7f, 0.3f), new(0.12f, 0.5f), new(0.88f, 0.5f), new(0.5f, 0.85f)];
 
-    readonly BoxCollider[] _hits = new BoxCollider[StageHits.Most];
+    static readonly BoxCollider[] Hits = new BoxCollider[StageHits.Most];
 
     /// <summary>Nothing covers the button.</summary>
     public static bool CanReach(Pressable button) => Ui.Hit(MiddleOf(button))?.FindParent<Pressable>() == button;
@@ -49,16 +49,16 @@ public sealed class Hand(Player player)
     public void Reach(StageObjectBase thing) => Reach(() => Find(thing) ?? Input.Pointer);
 
     /// <summary>None when the thing is gone or behind others.</summary>
-    public Vector2? Find(StageObjectBase thing)
+    public static Vector2? Find(StageObjectBase thing)
     {
         if (!thing.IsValid || thing.Viewer.Collider is not { } body)
             return null;
         foreach (var spot in Spots)
         {
             var place = body.Bounds.Min + spot * (body.Bounds.Max - body.Bounds.Min);
-            var count = StageHits.At(place, _hits);
+            var count = StageHits.At(place, Hits);
             var pixel = thing.MainCamera.WorldToScreen(place);
-            if (count > 0 && _hits[count - 1] == body && Ui.Hit(pixel) == null)
+            if (count > 0 && Hits[count - 1] == body && Ui.Hit(pixel) == null)
                 return pixel;
         }
         return null;

@@ -16,6 +16,8 @@ public sealed class UIPanelTitlePresenter : UIPresenterBase<UIPanelTitleView>
         Link(View.Button_Stove, links.StoveCommunityURL);
     }
 
+    protected override void OnShow() => View.ButtonStart.TakeFocus();
+
     /// <summary>A button without an address is not there.</summary>
     static void Link(IconButton button, string address)
     {

@@ -24,6 +24,8 @@ public sealed class UIFacilityItem : ListCard
     {
         _leading = buildings.MaxBy(static building => building.BuildingData.BuildingLevel)!;
         var (data, stored) = (_leading.BuildingData, buildings.Count(static building => !building.IsInstalled));
+        _buttonLevelup.Name = $"LevelUp{data.eBuildingType}";
+        _buttonRestore.Name = $"Place{data.eBuildingType}";
         Well.Picture.Sprite = data.icon;
         ItemName.Value = data.GetObjectName();
         ItemDesc.Value = data.PropDescriptionLocalized;
