@@ -9,7 +9,7 @@ public static class Measure
 {
     const int WarmUp = 400, Frames = 1200, Saves = 20;
 
-    /// <summary>What a player opens on the farm, and the building that it belongs to.</summary>
+    /// <summary>What a player opens on the farm, and the building that it belongs to. The others may show a slime.</summary>
     static readonly (EUIPanel Panel, string? Building)[] Panels =
     [
         (EUIPanel.FarmHouseFacility, null),
@@ -19,6 +19,8 @@ public static class Measure
         (EUIPanel.MobileMainSlime, null),
         (EUIPanel.MobileMainSlimeFeed, null),
         (EUIPanel.MobileMainSlimeCollection, null),
+        (EUIPanel.StageActorSlimeViewer, null),
+        (EUIPanel.StageActorSlimeEvolve, null),
         (EUIPanel.StageActorSlimeMerge, "SlimeMerge"),
         (EUIPanel.BuildingBungalow, "SlimeBungalow"),
         (EUIPanel.BuildingDecoration, "Decorations"),
@@ -76,10 +78,11 @@ public static class Measure
     static void MeasurePanels(Player player)
     {
         using var recorder = new SKPictureRecorder();
+        var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
         var slowest = (Panel: default(EUIPanel), Time: 0.0);
         foreach (var (panel, building) in Panels)
         {
-            object[] parameters = building == null ? [] : [Farms.Find(building)];
+            object[] parameters = [building == null ? slime : Farms.Find(building)];
             player.Wait(1);
             Frame(player, recorder); // all else is on the screen already
             var start = Stopwatch.GetTimestamp();

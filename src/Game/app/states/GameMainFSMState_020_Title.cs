@@ -8,7 +8,8 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
     [
         EUIPanel.FarmHouseFacility, EUIPanel.MobileMainSlime, EUIPanel.MobileMainSlimeCollection, EUIPanel.BuildingRestaurant,
         EUIPanel.BuildingDecoration, EUIPanel.BuildingCropsStand, EUIPanel.BuildingDogHouse, EUIPanel.StageActorSlimeMerge,
-        EUIPanel.FarmHouseHelp, EUIPanel.BuildingLevelup,
+        EUIPanel.FarmHouseHelp, EUIPanel.BuildingLevelup, EUIPanel.StageActorSlimeViewer, EUIPanel.BuildingGarden,
+        EUIPanel.BuildingBungalow,
     ];
 
     TitleScene? _scene;

@@ -16,7 +16,7 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
         await Wait.NextFrame(Stage.StageCancellationToken);
         UI.ShowWorldHud(true);
         UI.Show(EUIPanel.SlimeDragging);
-        PrepareShops().Forget("Preparing the shops");
+        PreparePanels().Forget("Preparing the farm's panels");
         await Wait.NextFrame(Stage.StageCancellationToken);
         Data.RegisterTimeEvent();
         StartMusic();
@@ -28,13 +28,16 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
     protected override Task OnFailed() => GiveUpFarm();
 
     /// <summary>They have so many pictures that they would not be there at once when they are first opened.</summary>
-    async Task PrepareShops()
+    async Task PreparePanels()
     {
         foreach (var shop in new[] { EUIPanel.FarmHouseFacility, EUIPanel.BuildingDecoration })
         {
             Managers.UI.Prepare(shop, Stage.GameStageContext);
             await Wait.NextFrame(Stage.StageCancellationToken);
         }
+        await Wait.Until(() => Data.Actors.ActiveSlimeCount > 0, Stage.StageCancellationToken);
+        var slime = Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        Managers.UI.Prepare(EUIPanel.StageActorSlimeViewer, Stage.GameStageContext, slime);
     }
 
     void ApplyVolumes()
