@@ -334,9 +334,7 @@ public static class Shots
             open(player);
             player.Wait(1.6f);
             var file = Path.Combine(arguments[0], name + ".png");
-            player.Shoot(file); // what moves by being drawn sets out now
-            player.Wait(0.4f);
-            player.Shoot(file);
+            player.ShootAtRest(file);
             Console.WriteLine(file);
         }
         return 0;
@@ -517,10 +515,7 @@ public static class Shots
     /// <summary>Keeps the pointer pressed on a building until its menu is there.</summary>
     static void Hold(Player player, string kind)
     {
-        player.Point(Farms.ToScreen(Farms.Find(kind).GetLocalPosition().OffsetY(0.1f)));
-        Input.FeedButton(PointerButton.Left, true);
-        player.Wait(0.3f);
-        Input.FeedButton(PointerButton.Left, false);
+        player.Hold(Places.Find(kind));
         player.Wait(0.5f);
         player.Point(Places.Find("FarmHouse.Move")); // a menu left alone goes away
     }

@@ -19,5 +19,12 @@ public sealed class SaveFileProperies
 
     public int BuildingCount { get; set; }
 
+    /// <summary>The name that a farm keeps until the player gives it one.</summary>
+    public static string FirstNameOf(int slotId) => $"New Slot {slotId + 1}";
+
+    /// <summary>A farm without a name of its own is called "new farm" in the player's language.</summary>
+    public string GetShownName() =>
+        SlotName == FirstNameOf(SlotId) ? $"{GameLocalization.GetDefault("New Slot")} {SlotId + 1}" : SlotName;
+
     public override string ToString() => $"Slot {SlotId} '{SlotName}': farm level {FarmLevel}, {PlayTime} s played, saved {SaveDateTime:s}";
 }

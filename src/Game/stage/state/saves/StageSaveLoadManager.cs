@@ -98,7 +98,7 @@ public sealed partial class StageSaveLoadManager
         var key = GetSavePropertyKeyName(slotId);
         if (_summaries.Has(key))
             return _summaries.Get<SaveFileProperies>(key);
-        var summary = new SaveFileProperies { SlotId = slotId, SlotName = $"New Slot {slotId + 1}" };
+        var summary = new SaveFileProperies { SlotId = slotId, SlotName = SaveFileProperies.FirstNameOf(slotId) };
         if (!_files.Exists(PathOf(slotId)))
             return summary;
         summary.FarmLevel = 1; // somebody lives there, even if nothing can be read

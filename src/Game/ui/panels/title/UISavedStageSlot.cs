@@ -76,7 +76,7 @@ public sealed class UISavedStageSlot : UIComponentBase
         (_card.Visible, _goEmptySlot.Visible) = (isSaved, !isSaved);
         if (!isSaved)
             return;
-        _slotNameText.Value = properties.SlotName;
+        _slotNameText.Value = properties.GetShownName();
         _slotFarmLevel.Value = $"Lv.{properties.FarmLevel}";
         _slotPlayTime.Value = TimeUtils.GetRemainTimeString_13((int)properties.PlayTime);
         UpdateLastPlayTime();
@@ -101,7 +101,7 @@ public sealed class UISavedStageSlot : UIComponentBase
     {
         if (_saveFileProperies is not { } properties)
             return;
-        Services.Get<ManagerUI>().ShowUI(EUIPanel.SaveSlotNameChanger, properties.SlotName, (Action<string>)(name =>
+        Services.Get<ManagerUI>().ShowUI(EUIPanel.SaveSlotNameChanger, properties.GetShownName(), (Action<string>)(name =>
         {
             properties.SlotName = name;
             SetSlotProperties(properties);
