@@ -100,6 +100,15 @@ public static class Shots
             ClickNamed(p, "TakeFoodCarrot");
             p.Point(Farms.ToScreen(new Vector2(-1, 0.1f)));
         }),
+        OnFarm("windmill", p => OpenWindmill(p)),
+        OnFarm("windmill-stock", p =>
+        {
+            Farms.Find("Windmill").Inventory.AddItem(EItemType.Food_Carrot, 1204);
+            OpenWindmill(p);
+            p.Wait(0.4f);
+            ClickNamed(p, "Fields.Stock");
+        }),
+        OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetLocalPosition().OffsetY(0.2f)))),
         OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),
         OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)))),
         OnFarm("restaurant-night", p => OpenRestaurant(p, dayProgress: 0.8f)),
@@ -451,6 +460,23 @@ public static class Shots
             new BM_RestaurantStartCooking(farm.Data.MasterData.FoodData.GetFood(item)!, amount).Invoke();
         player.Wait(5);
         player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)));
+    }
+
+    /// <summary>Has an empty, a dry and a ripe field, and knows how to water and harvest them all at once.</summary>
+    static void OpenWindmill(Player player)
+    {
+        Research(player, ESlimeLabEffectType.FarmField_BulkManagement_Watering, 1);
+        Research(player, ESlimeLabEffectType.FarmField_BulkManagement_Havesting, 1);
+        Farms.AddGems(50000);
+        Farms.Current.Logic.GroundSizeUp(2);
+        foreach (var x in new[] { -2.6f, -1.95f, 3.2f })
+            Farms.Buy(player, "FarmField", x);
+        var (fields, crops) = (Farms.Current.Data.Contents.Context.FarmFieldController, Farms.Current.Data.MasterData.CropData.DataList);
+        fields.GetField(0)!.SetCrop(crops[0], 6);
+        fields.GetField(1)!.SetCrop(crops[1], 6);
+        fields.GetField(1)!.Progress = [1, 1, 1, 1, 1, 1];
+        player.Wait(2);
+        player.Click(Farms.ToScreen(Farms.Find("Windmill").GetLocalPosition().OffsetY(0.2f)));
     }
 
     /// <summary>Buys a building and goes in.</summary>

@@ -32,6 +32,7 @@ public static class PanelList
         [EUIPanel.MobileMainSlimeCollection] = On<UIPanelMobileMainCollectPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.MobileDailyGift] = On<UIPanelMobileDailyGiftPresenter>(Ui.Main),
         [EUIPanel.SelectCrop] = On<UIPanelSelectCropPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.BuildingWindmill] = On<UIPanelBuildingWindmillPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingRestaurant] = On<UIPanelBuildingRestaurantPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingCropsStand] = On<UIPanelBuildingCropsStandPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingGreenHouse] = On<UIPanelBuildingGreenHousePresenter>(Ui.Main),

@@ -75,7 +75,7 @@ public sealed partial class StagePropBuilding_FarmField
     }
 
     /// <summary>What plants itself also tells how often it has done so.</summary>
-    static string Describe(BuffData buff, int left) => buff.TrygetContentModifier(Replot, out var harvests)
+    internal static string Describe(BuffData buff, int left) => buff.TrygetContentModifier(Replot, out var harvests)
         ? buff.BuffNameLocalized(new TextArgs { [Replot] = $"{(int)harvests - left}/{(int)harvests}" })
         : buff.GetPlantBuffName();
 

@@ -30,6 +30,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.SlimeTrap] = ToggleTrapMenu,
             [EBuildingType.SlimeMerge] = TouchMergeMachine,
             [EBuildingType.Campfire] = TouchCampfire,
+            [EBuildingType.Windmill] = _ => UI.TogglePanel(EUIPanel.BuildingWindmill),
             [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
             [EBuildingType.HappyHouse] = building => UI.TogglePanel(EUIPanel.BuildingDogHouse, building),
             [EBuildingType.RobotCleaner] = building => UI.TogglePanel(EUIPanel.BuildingRobotCleaner, building),

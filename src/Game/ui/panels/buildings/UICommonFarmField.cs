@@ -1,0 +1,105 @@
+namespace SlimeFarm;
+
+/// <summary>All fields of the farm and, once the laboratory knows how, buttons that care for all of them at once.</summary>
+public sealed class UICommonFarmField : UIComponentBase
+{
+    readonly RowPool<UIFamFieldPlotItem> _rows;
+    readonly Row _bulkManage = new() { Spacing = Theme.ButtonGap, Pack = Align.Center, Padding = new Edges(0, 0, 28, 24) };
+    readonly BulkButton _plant = new("PlantAll", ESlimeLabEffectType.FarmField_BulkManagement_Ploting, new BM_FarmField_Planting());
+    readonly BulkButton _water = new("WaterAll", ESlimeLabEffectType.FarmField_BulkManagement_Watering, new BM_FarmField_Watering());
+    readonly BulkButton _harvest = new("HarvestAll", ESlimeLabEffectType.FarmField_BulkManagement_Havesting, new BM_FarmField_Harvesting());
+
+    readonly PanelText _empty = new("Fields.NoFields", Theme.Body, Theme.SoftInk);
+
+    Data_BuildingFarmFieldController? _controller;
+
+    public UICommonFarmField()
+    {
+        var list = new Column { Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _empty } };
+        _rows = new RowPool<UIFamFieldPlotItem>(list, static () => new UIFamFieldPlotItem());
+        _bulkManage.Children.Add(_plant);
+        _bulkManage.Children.Add(_water);
+        _bulkManage.Children.Add(_harvest);
+        Children.Add(new Column
+        {
+            Anchors = Anchors.Fill, Spacing = 12, Align = Align.Stretch, Children = { new ScrollPane(list) { Grow = 1 }, _bulkManage },
+        });
+    }
+
+    public override void Refresh(GameStage currentStage)
+    {
+        Forget();
+        _controller = currentStage.Data.Contents.Context.FarmFieldController;
+        _controller.OnAddNewField += OnAddNewField;
+        _controller.OnFarmFieldUpdate += OnFarmFieldUpdate;
+        _rows.ReleaseAll();
+        foreach (var (id, field) in _controller.DataInstanceDic.OrderBy(static field => field.Key))
+            _rows.Get().Setup(field, currentStage.Data.Props.TryGet(id, out var building) ? building : null);
+        _empty.Visible = _rows.Taken.Count == 0;
+        ShowCounts(currentStage);
+    }
+
+    protected override void OnHidden() => Forget();
+
+    void Forget()
+    {
+        if (_controller == null)
+            return;
+        _controller.OnAddNewField -= OnAddNewField;
+        _controller.OnFarmFieldUpdate -= OnFarmFieldUpdate;
+        _controller = null;
+    }
+
+    void OnAddNewField(Data_FarmField field) => RefreshForce();
+
+    void OnFarmFieldUpdate(Data_FarmField field)
+    {
+        if (CurrentStage is { } stage)
+            ShowCounts(stage);
+    }
+
+    /// <summary>Fields in the store wait for nothing.</summary>
+    void ShowCounts(GameStage stage)
+    {
+        var (empty, dry, ripe) = (0, 0, 0);
+        foreach (var (id, field) in _controller!.DataInstanceDic)
+        {
+            if (!IsInstalled(stage, id))
+                continue;
+            empty += field.IsEmpty() ? 1 : 0;
+            dry += field.IsActive() && !field.IsWatered ? 1 : 0;
+            ripe += field.IsDone ? 1 : 0;
+        }
+        _plant.Show(stage, empty);
+        _water.Show(stage, dry);
+        _harvest.Show(stage, ripe);
+        _bulkManage.Visible = _plant.IsResearched || _water.IsResearched || _harvest.IsResearched;
+    }
+
+    static bool IsInstalled(GameStage stage, int id) => stage.Data.Props.TryGet(id, out var building) && building.IsInstalled;
+
+    /// <summary>Does one thing to all fields that need it, and tells how many those are.</summary>
+    sealed class BulkButton : JellyButton
+    {
+        readonly ESlimeLabEffectType _research;
+
+        public BulkButton(string name, ESlimeLabEffectType research, BM_Base command)
+        {
+            (Name, _research, Clicked) = (name, research, command.Invoke);
+            (MinWidth, Height, Color) = (270, 64, JellyColor.Leaf);
+        }
+
+        public bool IsResearched { get; private set; }
+
+        public void Show(GameStage stage, int count)
+        {
+            IsResearched = stage.Data.Props.GetSlimeLaboratoryEffectValue(_research) > 0;
+            Enabled = IsResearched && count > 0;
+            var text = GameLocalization.Get("Panel", $"Fields.{Name}");
+            Label = count > 0 ? $"{text} ({count})" : text;
+            var tip = IsResearched ? null : new Tip(text, GameLocalization.GetProp_Building("NeedToResearch"));
+            if (!Equals(Tip, tip))
+                Tip = tip; // another one, even with the same words, would close the box
+        }
+    }
+}
