@@ -156,6 +156,7 @@ public abstract class UIViewBase : Control
         {
             (child as UIComponentBase)?.RefreshForce();
             (child as PanelText)?.Refresh();
+            (child as PageTabs)?.Refresh();
             RefreshBelow(child);
         }
     }

@@ -8,10 +8,8 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
 {
     const int SlimePages = 2;
 
-    static readonly string[] Titles = ["Bungalow.Resting", "Bungalow.OnTheFarm", "Bungalow.Shop", "Bungalow.Gone"];
-
     readonly CenterPanel _panel;
-    readonly TabBar _tabs = new("", "", "", "") { Position = new Vector2(Theme.PanelPadding, 134) };
+    readonly PageTabs _tabs = new("Bungalow.Resting", "Bungalow.OnTheFarm", "Bungalow.Shop", "Bungalow.Gone");
     readonly Row _slimes;
     readonly Control[] _pages =
     [
@@ -36,16 +34,12 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
         _panel = Body.Add(new CenterPanel("UI/bed") { Closed = HideNormal, Children = { _slimes, _pages[2], _pages[3], _tabs } });
         _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
         _tabs.Changed = ShowPage;
-        for (var i = 0; i < Titles.Length; i++)
-            _tabs.Tabs[i].Name = Titles[i];
         ShowPage(0);
     }
 
     protected override void OnRefresh()
     {
         _panel.Title = GameLocalization.GetProp_Building("SlimeBungalow");
-        for (var i = 0; i < Titles.Length; i++)
-            _tabs.Tabs[i].Label = GameLocalization.Get("Panel", Titles[i]);
     }
 
     void ShowPage(int index)

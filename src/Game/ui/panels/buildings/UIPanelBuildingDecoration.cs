@@ -3,10 +3,8 @@ namespace SlimeFarm;
 /// <summary>The decorations cart: what hangs behind the farm, and what stands on it.</summary>
 public sealed class UIPanelBuildingDecorationView : UIViewBase
 {
-    static readonly string[] Titles = ["Decorations.Scenery", "Decorations.Decorations"];
-
     readonly CenterPanel _panel;
-    readonly TabBar _tabs = new("", "") { Position = new Vector2(Theme.PanelPadding, 134) };
+    readonly PageTabs _tabs = new("Decorations.Scenery", "Decorations.Decorations");
     readonly Control[] _pages =
         [CenterPanel.NewPage<UICommonBackgroundShopContainer>(), CenterPanel.NewPage<UICommonDecorationShopContainer>()];
 
@@ -23,8 +21,6 @@ public sealed class UIPanelBuildingDecorationView : UIViewBase
     protected override void OnRefresh()
     {
         _panel.Title = GameLocalization.GetProp_Building("Decorations");
-        for (var i = 0; i < Titles.Length; i++)
-            _tabs.Tabs[i].Label = GameLocalization.Get("Panel", Titles[i]);
     }
 
     void ShowPage(int index)

@@ -23,6 +23,7 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
             TitleKey = "FarmHouse.Title", Closed = HideNormal,
             Children = { Tabs, Farm, _onlyBuildables, FacilityList, FacilityShop, Facilities_Setting },
         }.With(static panel => panel.AddToCap(new UIHelperItemTypeCount { IsShort = true })));
+        Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
         Tabs.Changed = ShowPage;
         _toggleShowOnlyBuildables.SetSilently(FacilityShop.ShowOnlyBuildables);
         _toggleShowOnlyBuildables.Changed = isOn =>
@@ -32,7 +33,7 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
         };
     }
 
-    public TabBar Tabs { get; } = new("", "", "") { Position = new Vector2(Theme.PanelPadding, 134) };
+    public PageTabs Tabs { get; } = new("FarmHouse.Buildings", "FarmHouse.Shop", "FarmHouse.Options");
 
     UICommonManageFacitilyList FacilityList { get; } = CenterPanel.NewPage<UICommonManageFacitilyList>();
 
@@ -48,13 +49,5 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
             _pages[i].Visible = i == index;
         Farm.Visible = index == MyBuildings;
         _onlyBuildables.Visible = index == Shop;
-    }
-
-    protected override void OnRefresh()
-    {
-        Tabs.Tabs[MyBuildings].Label = GameLocalization.Get("Panel", "FarmHouse.Buildings");
-        Tabs.Tabs[Shop].Label = GameLocalization.Get("Panel", "FarmHouse.Shop");
-        Tabs.Tabs[Options].Label = GameLocalization.Get("Panel", "FarmHouse.Options");
-        Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
     }
 }
