@@ -6,9 +6,6 @@ namespace SlimeFarm.Engine;
 /// </summary>
 public sealed class Camera
 {
-    /// <summary>Off: the stage is not drawn, the interface stays.</summary>
-    public bool IsOn { get; set; } = true;
-
     /// <summary>The world point in the middle of the picture.</summary>
     public Vector2 Position { get; set; }
 

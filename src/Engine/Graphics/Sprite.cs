@@ -53,6 +53,9 @@ public sealed class Sprite
         ? new Vector2(Footprint, Pivot.Y - Opaque.Top)
         : new Vector2(Size.Width - Border.Left - Border.Right, Size.Height - Border.Top - Border.Bottom)) / PixelsPerUnit;
 
+    /// <summary>The box around the pixels that can be seen, in the object's space.</summary>
+    public Bounds OpaqueBounds => new(ToLocal(new(Opaque.Left, Opaque.Bottom)), ToLocal(new(Opaque.Right, Opaque.Top)));
+
     /// <summary>A picture pixel as a point in the object's space: world units, y up, measured from the pivot.</summary>
     public Vector2 ToLocal(Vector2 pixel) => new Vector2(pixel.X - Pivot.X, Pivot.Y - pixel.Y) / PixelsPerUnit;
 

@@ -8,8 +8,6 @@ public static class StageView
     /// <summary>Fills the canvas, a picture of so many pixels.</summary>
     public static void Draw(SKCanvas canvas, Vector2 pixelSize, Camera camera)
     {
-        if (!camera.IsOn)
-            return;
         var restore = canvas.Save();
         var stage = new StageCanvas(canvas, camera.WorldToPixels(pixelSize));
         var view = Bounds.Around(camera.Position, pixelSize / stage.WorldToPixels.M11);

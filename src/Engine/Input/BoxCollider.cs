@@ -17,9 +17,8 @@ public sealed class BoxCollider : Component
     /// <summary>Closes around the pixels of a picture that can be seen.</summary>
     public void Fit(Sprite sprite)
     {
-        var (a, b) = (sprite.ToLocal(new(sprite.Opaque.Left, sprite.Opaque.Bottom)), sprite.ToLocal(new(sprite.Opaque.Right, sprite.Opaque.Top)));
-        Size = b - a;
-        Offset = (a + b) / 2;
+        var seen = sprite.OpaqueBounds;
+        (Size, Offset) = (seen.Max - seen.Min, seen.Center);
     }
 
     protected override void OnEnabled() => StageHits.Add(this);

@@ -27,6 +27,12 @@ public class Pressable : Control
     /// <summary>The keyboard can reach the control.</summary>
     public bool Focusable { get; set; } = true;
 
+    /// <summary>The keyboard begins at the first control of the highest rank.</summary>
+    public virtual int FocusRank { get; init; }
+
+    /// <summary>The keyboard could be here now: nothing locks or covers the control.</summary>
+    public bool IsInReach => UiKeyboard.CanReach(this);
+
     /// <summary>The button is down and belongs to this control.</summary>
     public bool IsPressed { get; private set; }
 
@@ -47,6 +53,13 @@ public class Pressable : Control
 
     /// <summary>Takes the keyboard for whoever wants to answer with a key; only a player who uses keys sees it.</summary>
     public void TakeFocus() => UiKeyboard.Focus(this, UiKeyboard.ShowsFocus);
+
+    /// <summary>Puts the keyboard's ring away, if it is here.</summary>
+    public void DropFocus()
+    {
+        if (Ui.Focused == this)
+            UiKeyboard.Focus(null, show: false);
+    }
 
     /// <summary>Clicks as the player's hand would: sound, tutorial and action.</summary>
     public void Click()
@@ -73,6 +86,7 @@ public class Pressable : Control
     {
         if (key is not (Key.Return or Key.KeypadEnter or Key.Space))
             return false;
+        Focus(); // whatever the click opens knows that it came from a key
         Click();
         return true;
     }

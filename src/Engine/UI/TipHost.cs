@@ -2,19 +2,21 @@ namespace SlimeFarm.Engine;
 
 /// <summary>
 /// The one tooltip box. When the pointer has rested for a moment on a control with a <see cref="Control.Tip"/>, the box shows it and
-/// follows the pointer. Derived classes draw the box and fill it.
+/// follows the pointer; for who uses keys it stands over the focus. Derived classes draw the box and fill it.
 /// </summary>
 public abstract class TipHost : Control, IUpdate
 {
     const double Delay = 0.25;
     const float FadeSeconds = 0.15f;
 
-    static readonly Vector2 FromPointer = new(35, -35);
+    static readonly Vector2 FromPointer = new(35, -35), FromFocus = new(0, -13);
 
     Control? _owner;
     object? _tip;
     double _shownAt;
     bool _isShown;
+    bool _followsKeys;
+    Vector2 _pointer;
 
     protected TipHost(Control box)
     {
@@ -32,7 +34,9 @@ public abstract class TipHost : Control, IUpdate
 
     void IUpdate.Update()
     {
-        var owner = Ui.Hovered;
+        _followsKeys = Ui.Focused is { ShowsFocus: true } && (Input.KeysDown.Count > 0 || (_followsKeys && Input.Pointer == _pointer));
+        _pointer = Input.Pointer;
+        var owner = !_followsKeys ? Ui.Hovered : Ui.Focused!.IsInReach ? Ui.Focused : null;
         while (owner is { Tip: null })
             owner = owner.Parent;
         if (owner != _owner || owner?.Tip != _tip)
@@ -75,8 +79,8 @@ public abstract class TipHost : Control, IUpdate
 
     void Follow()
     {
-        Box.MoveToScreen(Input.Pointer);
-        Box.Position += FromPointer;
+        Box.MoveToScreen(_followsKeys ? _owner!.ToScreen(new Vector2(_owner.Size.X / 2, 0)) : Input.Pointer);
+        Box.Position += _followsKeys ? FromFocus : FromPointer;
         Box.KeepInside();
     }
 }

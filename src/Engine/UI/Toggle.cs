@@ -26,6 +26,9 @@ public class Toggle : Pressable
         set => Set(value, tell: true);
     }
 
+    /// <summary>Among tabs the keyboard begins at the chosen one.</summary>
+    public override int FocusRank => _isOn && _group != null ? 1 : 0;
+
     protected internal override bool IsButton => true;
 
     public void SetSilently(bool on) => Set(on, tell: false);

@@ -16,7 +16,8 @@ public static class Ui
 
     public static readonly UiCanvas Top = new("Top");
 
-    static readonly UiCanvas[] Canvases = [World, Main, Overlay, Top];
+    internal static readonly UiCanvas[] Canvases = [World, Main, Overlay, Top];
+
     static readonly RunList<IUpdate> Updates = new();
     static readonly List<Control> Again = [];
 
@@ -33,7 +34,10 @@ public static class Ui
     public static Control? Hovered => UiPointer.Hit;
 
     /// <summary>The control that the keyboard works on.</summary>
-    public static Control? Focused => UiKeyboard.Focused;
+    public static Pressable? Focused => UiKeyboard.Focused;
+
+    /// <summary>The player has used the keyboard since his last click, and sees where it is.</summary>
+    public static bool UsesKeys => UiKeyboard.ShowsFocus;
 
     /// <summary>A text is being edited, or was until the key of this frame: no key is meant for the game.</summary>
     public static bool IsTyping => UiKeyboard.IsTyping;
@@ -133,7 +137,6 @@ public static class Ui
         if (control is IUpdate update)
             Updates.Remove(update);
         UiPointer.Forget(control);
-        UiKeyboard.Forget(control);
     }
 
     internal static void Reset()
@@ -156,10 +159,22 @@ public static class Ui
     {
         for (var i = Canvases.Length - 1; i >= 0; i--)
         {
-            if (Below(Canvases[i]).LastOrDefault(static c => c.IsFocusScope) is { } scope)
+            if (LastScopeIn(Canvases[i]) is { } scope)
                 return scope;
         }
         return null;
+    }
+
+    static Control? LastScopeIn(Control control)
+    {
+        if (!control.Visible)
+            return null;
+        for (var i = control.HasChildren ? control.Children.Count - 1 : -1; i >= 0; i--)
+        {
+            if (LastScopeIn(control.Children[i]) is { } scope)
+                return scope;
+        }
+        return control.IsFocusScope ? control : null;
     }
 
     /// <summary>What a button does may fail; the game goes on.</summary>

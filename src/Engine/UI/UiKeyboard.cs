@@ -2,20 +2,29 @@ namespace SlimeFarm.Engine;
 
 /// <summary>
 /// The focus and its way: Tab goes through the controls in their order, arrows go to the nearest one, all within the foremost
-/// panel (<see cref="Control.IsFocusScope"/>). Keys that are held repeat.
+/// panel (<see cref="Control.IsFocusScope"/>). It follows the player into a panel that opens, and back out of it. Keys that are held repeat.
 /// </summary>
 static class UiKeyboard
 {
     const double RepeatDelay = 0.4;
     const double RepeatPeriod = 0.035;
 
+    /// <summary>Units that an arrow scrolls where no further control lies.</summary>
+    const float ScrollStep = 240;
+
+    /// <summary>An arrow leaves a list only at its end: what is scrolled out of view lies behind the controls around it.</summary>
+    const float OutOfList = 1e6f;
+
     static readonly List<Pressable> Reachable = [];
+
+    /// <summary>Where the focus has been among what is still shown, the latest last.</summary>
+    static readonly List<Pressable> Trail = [];
 
     static Key _repeated;
     static double _nextRepeat;
     static long _typedIn = -1;
 
-    public static Control? Focused { get; private set; }
+    public static Pressable? Focused { get; private set; }
 
     /// <summary>The focus came by keyboard; after a click nobody wants to see a ring.</summary>
     public static bool ShowsFocus { get; private set; }
@@ -24,6 +33,9 @@ static class UiKeyboard
 
     public static void Update()
     {
+        ForgetHidden();
+        if (ShowsFocus)
+            FollowPanels();
         if (Focused is TextField)
             _typedIn = FrameLoop.Frame;
         (Focused as TextField)?.Type();
@@ -31,25 +43,35 @@ static class UiKeyboard
             PressNew();
         if (_repeated == Key.None || !Input.IsHeld(_repeated))
             _repeated = Key.None;
-        else if (Clocks.Real.Now >= _nextRepeat && Focused is Pressable { RepeatsKeys: true })
+        else if (Clocks.Real.Now >= _nextRepeat && Focused is { RepeatsKeys: true })
         {
             _nextRepeat = Clocks.Real.Now + RepeatPeriod;
             Press(_repeated);
         }
     }
 
-    public static void Focus(Control? control, bool show)
+    public static void Focus(Pressable? control, bool show)
     {
         ShowsFocus = show;
         if (control == Focused)
             return;
-        var last = Focused as Pressable;
+        var last = Focused;
         Focused = control;
         last?.OnFocusLost();
-        (control as Pressable)?.OnFocused();
+        if (control == null)
+        {
+            Trail.Remove(last!); // it was left on purpose
+            return;
+        }
+        Trail.Remove(control);
+        Trail.Add(control);
+        control.OnFocused();
         if (show)
-            control?.FindParent<ScrollArea>()?.Reveal(control);
+            control.FindParent<ScrollArea>()?.Reveal(control);
     }
+
+    /// <summary>The keyboard can do no more than the pointer: nothing in locked canvases or behind a panel, nothing that a tutorial refuses.</summary>
+    public static bool CanReach(Pressable control) => CanReach(control, Ui.FrontmostScope());
 
     /// <summary>A press anywhere ends the focus, unless it goes to the text that is being edited.</summary>
     public static void PointerWentDown(Control? hit)
@@ -57,19 +79,40 @@ static class UiKeyboard
         if (Focused != null && hit?.IsInside(Focused) != true)
             Focus(null, show: false);
         ShowsFocus = false;
-    }
-
-    public static void Forget(Control control)
-    {
-        if (Focused == control)
-            Focus(null, show: false);
+        Trail.Clear();
     }
 
     public static void Reset()
     {
-        Focused = null;
+        (Focused, ShowsFocus) = (null, false);
+        Trail.Clear();
         _repeated = Key.None;
         _typedIn = -1;
+    }
+
+    /// <summary>Once a frame, not when they are hidden: a list that is filled anew hides its rows and shows them again at once.</summary>
+    static void ForgetHidden()
+    {
+        Trail.RemoveAll(static control => !control.IsShown);
+        if (Focused is { IsShown: false })
+            Focus(null, ShowsFocus);
+    }
+
+    /// <summary>While a panel moves nothing in it can be reached, and the focus waits where it is.</summary>
+    static void FollowPanels()
+    {
+        var scope = Ui.FrontmostScope();
+        if (Focused != null && CanReach(Focused, scope))
+            return;
+        for (var i = Trail.Count - 1; i >= 0; i--)
+        {
+            if (!CanReach(Trail[i], scope))
+                continue;
+            Focus(Trail[i], show: true);
+            return;
+        }
+        if (scope != null)
+            Begin();
     }
 
     static void PressNew()
@@ -83,61 +126,82 @@ static class UiKeyboard
 
     static void Press(Key key)
     {
-        if (Focused is Pressable focused && (focused is TextField || CanReach(focused)) && focused.OnKey(key))
-        {
+        var focused = Focused != null && (Focused is TextField || CanReach(Focused)) ? Focused : null;
+        if (focused != null && focused.OnKey(key))
             ShowsFocus = true;
-            return;
-        }
-        if (key == Key.Tab)
-            Step(Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
-        else if (Focused != null && Direction(key) is { } way)
-            Go(Focused, way);
+        else if (key == Key.Tab && focused != null)
+            Step(focused, Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
+        else if (Direction(key) is { } way && focused != null)
+            Go(focused, way);
+        else if (key == Key.Tab || Direction(key) != null)
+            Begin();
     }
 
-    static void Step(int by)
+    static void Begin()
     {
         FindReachable();
-        if (Reachable.Count == 0)
-            return;
-        var at = Focused is Pressable focused ? Reachable.IndexOf(focused) : -1;
-        var next = at < 0 ? (by > 0 ? 0 : Reachable.Count - 1) : (at + by + Reachable.Count) % Reachable.Count;
-        Focus(Reachable[next], show: true);
+        Pressable? first = null;
+        foreach (var control in Reachable)
+        {
+            if (first == null || control.FocusRank > first.FocusRank)
+                first = control;
+        }
+        if (first != null)
+            Focus(first, show: true);
+    }
+
+    static void Step(Pressable from, int by)
+    {
+        FindReachable();
+        if (Reachable.Count > 0)
+            Focus(Reachable[(Reachable.IndexOf(from) + by + Reachable.Count) % Reachable.Count], show: true);
     }
 
     /// <summary>To the control that lies nearest in a direction; what lies aside counts as farther away.</summary>
-    static void Go(Control from, Vector2 way)
+    static void Go(Pressable from, Vector2 way)
     {
         FindReachable();
-        var (best, nearest) = ((Control?)null, float.PositiveInfinity);
-        var start = Middle(from);
+        var (best, nearest) = (from, float.PositiveInfinity);
+        var (start, list) = (Middle(from), from.FindParent<ScrollArea>());
         foreach (var control in Reachable)
         {
             var gap = Middle(control) - start;
             var ahead = Vector2.Dot(gap, way);
-            var distance = ahead + 3 * (gap - ahead * way).Length();
-            if (ahead <= 1 || distance >= nearest)
-                continue;
-            (best, nearest) = (control, distance);
+            var distance = ahead + 3 * (gap - ahead * way).Length() + (list == null || control.IsInside(list) ? 0 : OutOfList);
+            if (ahead > 1 && distance < nearest)
+                (best, nearest) = (control, distance);
         }
-        if (best != null)
-            Focus(best, show: true);
+        Focus(best, show: true);
+        if (best == from && (list ?? FindPage()) is { } page)
+            page.MoveTo(page.Shift + way * ScrollStep, 0.2f);
     }
+
+    /// <summary>What scrolls in the foremost panel, though it may hold nothing to press.</summary>
+    static ScrollArea? FindPage() =>
+        Ui.FrontmostScope() is { } scope ? Ui.EnumerateVisible().OfType<ScrollArea>().FirstOrDefault(area => area.IsInside(scope)) : null;
 
     static void FindReachable()
     {
         Reachable.Clear();
-        var scope = Ui.FrontmostScope();
-        foreach (var control in Ui.EnumerateVisible())
-        {
-            if (control is Pressable pressable && CanReach(pressable) && (scope == null || control.IsInside(scope)))
-                Reachable.Add(pressable);
-        }
+        if (Ui.FrontmostScope() is { } scope)
+            Collect(scope);
+        else
+            Array.ForEach(Ui.Canvases, Collect);
     }
 
-    /// <summary>The keyboard can do no more than the pointer: nothing in locked canvases, nothing that a tutorial refuses.</summary>
-    static bool CanReach(Pressable control) =>
-        control.Focusable && (control.IsButton || control is TextField) && control.IsEnabled && control.IsTouchable
-        && (Ui.HitFilter?.Invoke(control) ?? true);
+    static void Collect(Control control)
+    {
+        if (!control.Visible)
+            return;
+        if (control is Pressable pressable && CanReach(pressable, scope: null))
+            Reachable.Add(pressable);
+        for (var i = 0; control.HasChildren && i < control.Children.Count; i++)
+            Collect(control.Children[i]);
+    }
+
+    static bool CanReach(Pressable control, Control? scope) =>
+        control is { Focusable: true, IsShown: true, IsEnabled: true, IsTouchable: true } && (control.IsButton || control is TextField)
+        && (scope == null || control.IsInside(scope)) && (Ui.HitFilter?.Invoke(control) ?? true);
 
     static Vector2 Middle(Control control) => control.ToScreen(control.Size / 2);
 

@@ -1,6 +1,6 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>Keeps controls at places on the stage, wherever these move. While the camera is off, none of them is shown.</summary>
+/// <summary>Keeps controls at places on the stage, wherever these move.</summary>
 public static class WorldFollowers
 {
     static readonly List<Follower> All = [];
@@ -44,7 +44,7 @@ public static class WorldFollowers
     static void Place(in Follower follower)
     {
         var (control, target) = (follower.Control, follower.Target);
-        control.Visible = Camera is { IsOn: true } && target.Object.Active;
+        control.Visible = Camera != null && target.Object.Active;
         if (control.Visible)
             control.MoveToScreen(Camera!.WorldToScreen(target.Position + follower.Offset));
     }

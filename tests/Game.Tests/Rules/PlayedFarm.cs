@@ -21,6 +21,7 @@ sealed class PlayedFarm
         Services.Add(new Preferences(disk, "preferences"));
         Services.Add(new ManagerTime());
         Services.Add(new ManagerCamera());
+        Services.Add(new ManagerWindow(new HeadlessWindow()));
         Services.Add(new ManagerSound(Services.Get<MasterData>(), Services.Get<Preferences>()));
         Services.Add(new ManagerCursor());
         Services.Add(new ManagerWorldRoot());
@@ -92,6 +93,24 @@ sealed class PlayedFarm
     {
         for (var time = 0f; time < seconds; time += 0.05f)
             FrameLoop.Step(0.05f);
+    }
+
+    public static void Press(Key key)
+    {
+        Input.FeedKey(key, true);
+        Pass(0.05f);
+        Input.FeedKey(key, false);
+        Pass(0.3f);
+    }
+
+    /// <summary>Presses the buttons of these names, each when the one before has had its effect.</summary>
+    public static void Click(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            ((Pressable)Ui.Find(name)!).Click();
+            Pass(0.3f);
+        }
     }
 
     public static void PassUntil(Func<bool> condition)

@@ -92,6 +92,10 @@ public sealed class PointerTests
             TestFarm.Button(false);
             Assert.Equal(["enter", "down", "down", "up"], _thing.Heard);
             Assert.Equal([new TutorialEvent(TutorialEventType.WorldClicked, "Thing", _thing)], heard);
+
+            Input.FeedPointer(Input.Pointer, inside: false);
+            TestFarm.Step(1);
+            Assert.Equal("exit", _thing.Heard[^1]); // though the lesson does not name leaving
         }
         finally
         {

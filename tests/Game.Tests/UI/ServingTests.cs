@@ -17,7 +17,7 @@ public sealed class ServingTests
         Click(3);
         Assert.Equal((2, 20), (CountFood(), Gems));
 
-        Press(Key.Escape);
+        PlayedFarm.Press(Key.Escape);
         Assert.False(_farm.Stage.Managers.Cursor.IsWorking);
         _farm.Player.Inventory.AddItem(EItemType.Gem, 100);
         Click(0);
@@ -53,14 +53,6 @@ public sealed class ServingTests
         Input.FeedButton(PointerButton.Left, true);
         PlayedFarm.Pass(0.05f);
         Input.FeedButton(PointerButton.Left, false);
-        PlayedFarm.Pass(0.3f);
-    }
-
-    static void Press(Key key)
-    {
-        Input.FeedKey(key, true);
-        PlayedFarm.Pass(0.05f);
-        Input.FeedKey(key, false);
         PlayedFarm.Pass(0.3f);
     }
 }

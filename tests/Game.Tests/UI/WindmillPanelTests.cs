@@ -34,22 +34,16 @@ public sealed class WindmillPanelTests
         laboratory.GetOrAddLaboratoryItem(ESlimeLabEffectType.FarmField_BulkManagement_Watering).Level = 1;
         PlayedFarm.Pass(1.5f);
         Assert.Equal((false, true, false), (IsEnabled("PlantAll"), IsEnabled("WaterAll"), IsEnabled("HarvestAll")));
-        Click("WaterAll");
+        PlayedFarm.Click("WaterAll");
         Assert.Equal((true, false), (dry.IsWatered, IsEnabled("WaterAll")));
 
         laboratory.GetOrAddLaboratoryItem(ESlimeLabEffectType.FarmField_BulkManagement_Havesting).Level = 1;
         PlayedFarm.Pass(1.5f);
-        Click("HarvestAll");
+        PlayedFarm.Click("HarvestAll");
         Assert.True(ripe.IsEmpty());
     }
 
     static bool IsEnabled(string name) => Ui.Find(name)!.IsEnabled;
-
-    static void Click(string name)
-    {
-        ((Pressable)Ui.Find(name)!).Click();
-        PlayedFarm.Pass(0.1f);
-    }
 
     static SlimeLaboratoryData NewResearch(ESlimeLabEffectType type) => new()
     {

@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public enum EUIPanel
 {
     None = 0,
-    AchievementBanner = 98,
+    CameraOffHud = 98,
     WorldHUD = 99,
     GlobalHUD = 100,
     Title = 101,
@@ -47,7 +47,7 @@ public enum EUIPanel
     PreviewGuide = 2006,
     RewardEffect = 2007,
     Cursor = 2009,
-    CameraOffHud = 2010,
+    AchievementUnlocked = 2010,
     ContentsManager = 2011,
     GameInfo = 2101,
     MobileMainSlime = 2500,

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>The fixed camera on the farm. It can be switched off while the interface stays.</summary>
+/// <summary>The fixed camera on the farm.</summary>
 public sealed class ManagerCamera
 {
     /// <summary>Pixels per world unit on the reference picture.</summary>
@@ -10,13 +10,10 @@ public sealed class ManagerCamera
 
     public Camera MainCamera { get; } = new();
 
+    /// <summary>False while the player only looks at the farm. A window without its picture would be of no use: that stays.</summary>
     public bool isGameCameraActive { get; private set; } = true;
 
-    public void ToggleGameCamera()
-    {
-        isGameCameraActive = !isGameCameraActive;
-        MainCamera.IsOn = isGameCameraActive;
-    }
+    public void ToggleGameCamera() => isGameCameraActive = !isGameCameraActive;
 
     /// <summary>The size of the picture follows the window, so a chosen size changes nothing here.</summary>
     public int ChangeResolution(int ppu) => ppu;

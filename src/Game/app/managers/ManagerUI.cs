@@ -163,7 +163,7 @@ public sealed class ManagerUI : IDisposable
         return _made[panel] = presenter;
     }
 
-    /// <summary>One press closes one thing: a question before any panel, the foremost panel first.</summary>
+    /// <summary>One press closes one thing: a question before any panel, the foremost panel first, then what is smaller than a panel.</summary>
     void HearEscape()
     {
         if (!_hearsEscape || !Input.WentDown(Key.Escape) || Clocks.Real.Now - _lastEscape < EscapePause)
@@ -172,6 +172,18 @@ public sealed class ManagerUI : IDisposable
         var shown = _made.Where(m => m.Value.View.IsShow && PanelList.All[m.Key].ClosesWithEscape).Select(m => m.Value.View).ToArray();
         var closing = shown.FirstOrDefault(v => v.PanelType is EUIPanel.MessageBox or EUIPanel.DialogBox)
             ?? shown.MaxBy(v => (v.Parent == Ui.Overlay, v.Parent?.Children.IndexOf(v)));
-        closing?.Hide();
+        if (closing != null)
+            closing.Hide();
+        else
+            CloseSomethingSmall();
+    }
+
+    static void CloseSomethingSmall()
+    {
+        foreach (var small in Ui.EnumerateVisible().OfType<IClosesWithEscape>().OrderByDescending(static small => small.EscapeRank))
+        {
+            if (small.TryClose())
+                return;
+        }
     }
 }

@@ -121,7 +121,8 @@ public sealed class MusicPlayer
             _index = index;
             _preferences.Set(LastPlayedKey, index);
             var file = Path.Combine(Assets.Folder, "music", Playlist[index].title + ".wav");
-            var clip = await Task.Run(() => SoundClip.TryLoad(file), token);
+            SoundClip? clip = null;
+            await Worker.Run(() => clip = SoundClip.TryLoad(file));
             FadeOut(_voice, CrossFade);
             _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, 0);
             (IsPlaying, IsPaused) = (_voice != null, false);

@@ -9,7 +9,7 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
         EUIPanel.FarmHouseFacility, EUIPanel.MobileMainSlime, EUIPanel.MobileMainSlimeCollection, EUIPanel.BuildingRestaurant,
         EUIPanel.BuildingDecoration, EUIPanel.BuildingCropsStand, EUIPanel.BuildingDogHouse, EUIPanel.StageActorSlimeMerge,
         EUIPanel.FarmHouseHelp, EUIPanel.BuildingLevelup, EUIPanel.StageActorSlimeViewer, EUIPanel.BuildingGarden,
-        EUIPanel.BuildingBungalow,
+        EUIPanel.BuildingBungalow, EUIPanel.BuildingWindmill, EUIPanel.FarmHouseSetting,
     ];
 
     TitleScene? _scene;
@@ -31,6 +31,7 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
         var managers = new GameManagers();
         managers.Sound.MusicPlayer.Play().Forget("Starting the music");
         var title = managers.UI.ShowUI(EUIPanel.Title)!;
+        managers.UI.ShowUI(EUIPanel.TooltipSimple);
         Log.Info("The title is shown.");
         PreparePanels(managers.UI).Forget("Preparing the farm's panels");
         await title.View.OnHideAsync();

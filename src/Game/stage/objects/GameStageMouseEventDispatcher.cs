@@ -2,7 +2,7 @@ namespace SlimeFarm;
 
 /// <summary>
 /// The player's pointer on the stage. Only the topmost thing under it hears of it, and a gesture belongs to where it began: its drag and
-/// its release reach the thing that was pressed, wherever the pointer is by then.
+/// its release reach the thing that was pressed, wherever the pointer is by then. The keyboard points too, until the pointer moves.
 /// </summary>
 public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 {
@@ -18,13 +18,16 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     BoxCollider? _topMost;
     Press? _press;
     (BoxCollider? On, double At) _lastClick;
+    (BoxCollider? On, Vector2 RestingPointer) _keys;
 
     public void Update()
     {
         if (!Services.TryGet<ManagerCamera>(out var camera) || !Services.TryGet<ManagerCursor>(out var cursor))
             return;
         var canTouch = Input.IsPointerInside && !Ui.IsPointerOver && !cursor.IsGlobalClickBlocked;
-        SetTopMost(canTouch ? Find(camera.MainCamera.ScreenToWorld(Input.Pointer)) : null);
+        if (Input.Pointer != _keys.RestingPointer || !Ui.UsesKeys || !_keys.On.IsAlive())
+            _keys = default;
+        SetTopMost(_keys.On ?? (canTouch ? Find(camera.MainCamera.ScreenToWorld(Input.Pointer)) : null));
         if (cursor.IsGlobalClickBlocked)
             CancelDrag();
         if (canTouch && Input.WentDown(PointerButton.Left))
@@ -34,6 +37,28 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         if (Input.WentUp(PointerButton.Left) && _press != null)
             Release(_press);
     }
+
+    /// <summary>The keyboard has come to a thing, which takes that for the pointer; none when it has left the farm.</summary>
+    public void PointByKey(StageObjectBase? thing)
+    {
+        _keys = (thing?.Viewer.Collider, Input.Pointer);
+        if (thing != null)
+            SetTopMost(_keys.On);
+    }
+
+    /// <summary>A click or a long press, whatever covers the thing.</summary>
+    public void PressByKey(StageObjectBase thing, bool isLong)
+    {
+        PointByKey(thing);
+        ListenerOf(_topMost)?.Dispatcher_OnLeftDown();
+        if (isLong)
+            ListenerOf(_topMost)?.Dispatcher_OnLongPress();
+        ListenerOf(_topMost)?.Dispatcher_OnLeftUp();
+    }
+
+    /// <summary>The thing would hear of a click.</summary>
+    public static bool CanTouch(StageObjectBase thing) =>
+        thing.IsValid && thing.Viewer.Collider.IsRunning && ListenerOf(thing.Viewer.Collider) is { UseLeftClick: true };
 
     /// <summary>Ends the running gesture; a drag is told its end.</summary>
     public void CancelDrag()
@@ -49,6 +74,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         _press = null;
         _topMost = null;
         _lastClick = default;
+        _keys = default;
     }
 
     BoxCollider? Find(Vector2 point)

@@ -42,6 +42,7 @@ public abstract class StageObjectComponent : Component
     /// <summary>Hears whether the pointer is on the building.</summary>
     protected void OnHover(Action<bool> handler)
     {
+        BuildingProp.OnClearOutline += () => handler(false);
         OnWorld<StageObjectMouseEnter>(message =>
         {
             if (message.Sender == BuildingProp)

@@ -7,6 +7,7 @@ namespace SlimeFarm;
 public sealed class StageObjectMouseEventListener : Component
 {
     bool _isMouseOver;
+    bool _hasEntered;
 
     /// <summary>Hears the pointer come.</summary>
     public bool UseMouseEnter { get; set; } = true;
@@ -28,10 +29,12 @@ public sealed class StageObjectMouseEventListener : Component
         if (isTopMost == _isMouseOver || !(isTopMost ? UseMouseEnter : UseMouseExit))
             return;
         _isMouseOver = isTopMost;
-        if (isTopMost && CheckTutorialInputGate(TutorialEventType.WorldOnMouseEnter))
+        var isAllowed = CheckTutorialInputGate(isTopMost ? TutorialEventType.WorldOnMouseEnter : TutorialEventType.WorldOnMouseExit);
+        if (isTopMost && isAllowed)
             Parent.OnMouseEnter();
-        if (!isTopMost && CheckTutorialInputGate(TutorialEventType.WorldOnMouseExit))
+        if (!isTopMost && (isAllowed || _hasEntered)) // the lesson may have moved on since: the outline must not stay
             Parent.OnMouseExit();
+        _hasEntered = isTopMost && isAllowed;
     }
 
     /// <summary>A lesson judges the release, not the press.</summary>

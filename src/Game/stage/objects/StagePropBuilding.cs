@@ -31,8 +31,8 @@ public sealed class StagePropBuilding : StagePropBase
 
     public bool IsInstalled => _properties.Installed;
 
-    /// <summary>The pointer may act on the building now.</summary>
-    bool IsClickable => IsInstalled && IsInsideViewportMaskAPart() && !Ui.IsPointerOver && !IsCursorWorking();
+    /// <summary>The player may act on the building now; for keys it does not matter where the pointer rests.</summary>
+    bool IsClickable => IsInstalled && IsInsideViewportMaskAPart() && (Ui.UsesKeys || !Ui.IsPointerOver) && !IsCursorWorking();
 
     /// <summary>Fences reach beyond the view and count everywhere.</summary>
     bool IsReachable => IsInsideViewportMask() || BuildingType == EBuildingType.Fence;

@@ -7,7 +7,6 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
     {
         Owner.ChangeBackgroundGround();
         ApplyVolumes();
-        UI.Show(EUIPanel.GlobalHUD);
         UI.Show(EUIPanel.TooltipSimple);
         await Logic.CreateFarmForNewGame();
         Logic.AdjustPlayerInventoryItems();
@@ -15,7 +14,6 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
         Logic.CreateFence();
         await Wait.NextFrame(Stage.StageCancellationToken);
         UI.ShowWorldHud(true);
-        UI.Show(EUIPanel.SlimeDragging);
         PreparePanels().Forget("Preparing the farm's panels");
         await Wait.NextFrame(Stage.StageCancellationToken);
         Data.RegisterTimeEvent();

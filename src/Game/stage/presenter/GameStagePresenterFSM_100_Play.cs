@@ -16,7 +16,8 @@ public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
             Stage.TutorialController.Start();
         Managers.Cursor.BlockGlobalClickTemporarily(DeafSeconds);
         Managers.UI.SetMainCanvasAlpha(1, PanelFade);
-        await Clocks.Real.Delay(SecondsToLook, Stage.StageCancellationToken); // a panel that stops the farm may have opened
+        var wait = Stage.CanSaveCurrentState() ? PanelFade : SecondsToLook; // back from placing, what can be seen can be pressed
+        await Clocks.Real.Delay(wait, Stage.StageCancellationToken); // a panel that stops the farm may have opened
         Run();
         Stage.MarkSaveReady();
     }

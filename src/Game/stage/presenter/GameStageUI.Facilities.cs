@@ -13,6 +13,13 @@ public sealed partial class GameStageUI
         guide.View.Button_DeleteAll.Visible = mayRemoveAll;
     }
 
+    /// <summary>Tells who is placing a new building that its place is not for ever.</summary>
+    public void ShowPreviewGuildBuildingAfter()
+    {
+        if (ManagerUI.TryGetView<UIPanelPreviewGuideView>(EUIPanel.PreviewGuide, out var guide))
+            guide.SetHint(GameLocalization.Get("Panel", "Guide.HoldABuildingToMoveOrStoreIt"));
+    }
+
     public void HidePreviewGuide() => ManagerUI.HideUI(EUIPanel.PreviewGuide);
 
     /// <summary>Offers every crop that the farm is ready for.</summary>
@@ -26,10 +33,10 @@ public sealed partial class GameStageUI
     public void ShowSelectCrop_ForGreenHouse(Action<CropData> onSelectItem) => Show(
         EUIPanel.SelectCrop, GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray(), onSelectItem);
 
-    /// <summary>Of a single building there is nothing to choose, and of several the first will do while nobody can be asked.</summary>
+    /// <summary>Of a single building there is nothing to choose.</summary>
     public void ShowBuildingSelector(StagePropBuilding[] buildings, Action<StagePropBuilding> onSelectItem)
     {
-        if (buildings.Length == 1 || !PanelList.All.ContainsKey(EUIPanel.BuildingSelector))
+        if (buildings.Length == 1)
             onSelectItem(buildings[0]);
         else
             Show(EUIPanel.BuildingSelector, buildings, onSelectItem);
@@ -39,8 +46,7 @@ public sealed partial class GameStageUI
     public async Task<bool> ShowBuildingLevelUpPanel(StagePropBuilding building)
     {
         var answer = new TaskCompletionSource<bool>();
-        if (Show(EUIPanel.BuildingLevelup, building, (Action<bool>)(isWanted => answer.TrySetResult(isWanted))) == null)
-            return true;
+        Show(EUIPanel.BuildingLevelup, building, (Action<bool>)(isWanted => answer.TrySetResult(isWanted)));
         return await answer.Task.WaitAsync(CurrentStage.StageCancellationToken);
     }
 

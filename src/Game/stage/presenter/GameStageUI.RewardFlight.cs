@@ -32,6 +32,22 @@ public sealed partial class GameStageUI
                 FindPressedPlace(), MiddleOf(stores));
     }
 
+    /// <summary>Gems from the ground fly to the count over the farm house, food to the building that keeps it.</summary>
+    public void ShowPickedUp(StageObjectBase thing)
+    {
+        if (thing.Data.icon is { } icon && FindKeeper(thing) is { } keeper)
+            FlyingItem.Send(icon, thing.MainCamera.WorldToScreen(thing.Viewer.Renderer.Bounds.Center), keeper);
+    }
+
+    Vector2? FindKeeper(StageObjectBase thing)
+    {
+        if (thing is not StagePropFood food)
+            return Ui.Find(FarmhouseGemCounter.ControlName) is { } counter ? MiddleOf(counter) : null;
+        return Data.Props.TryGetFirst(food.FoodData.StoreBuildingType, out var store) && store.IsInstalled
+            ? store.MainCamera.WorldToScreen(store.Viewer.Renderer.Bounds.Center)
+            : null;
+    }
+
     static Vector2 FindPressedPlace() => Ui.Focused is { } pressed ? MiddleOf(pressed) : Input.Pointer;
 
     static Vector2 MiddleOf(Control control) => control.ToScreen(control.Size / 2);

@@ -23,12 +23,13 @@ public sealed partial class GameStageUI
     public async Task ShowAchievementCompleted(AchievementData achievement)
     {
         await WaitForPlayer();
-        ManagerUI.ShowUI(EUIPanel.AchievementBanner, achievement);
+        ManagerUI.ShowUI(EUIPanel.AchievementUnlocked, achievement);
         await Clocks.Real.Delay(BannerSeconds, CurrentStage.StageCancellationToken);
     }
 
     Task WaitForPlayer() => Wait.Until(IsPlayerFree, CurrentStage.StageCancellationToken);
 
     bool IsPlayerFree() => !ManagerCursor.IsWorking && !Input.IsHeld(PointerButton.Left) && !ManagerUI.IsFarmDimmed
+        && !ManagerUI.IsShow(EUIPanel.CameraOffHud)
         && !ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc) && !ManagerUI.IsShow(EUIPanel.CutScene) && !ManagerUI.IsShow(EUIPanel.DialogBox);
 }

@@ -27,9 +27,8 @@ public sealed partial class GameStageUI : GameStageBase
         _buildingMenus.Dispose();
     }
 
-    /// <summary>Shows a panel with its arguments and the stage's context. One that the game doesn't have is left out.</summary>
-    public UIPresenterBase? Show(EUIPanel panel, params object[] parameters) =>
-        PanelList.All.ContainsKey(panel) ? ManagerUI.ShowUI(panel, [.. parameters, GetContext()]) : null;
+    /// <summary>Shows a panel with its arguments and the stage's context.</summary>
+    public UIPresenterBase? Show(EUIPanel panel, params object[] parameters) => ManagerUI.ShowUI(panel, [.. parameters, GetContext()]);
 
     /// <summary>Shows a panel, or hides it when it is there already.</summary>
     public void TogglePanel(EUIPanel panelType, params object[] customParameters)

@@ -18,6 +18,7 @@ public sealed partial class GameStageLogic
         var preview = CreatePreview(data, View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place));
         UI.ShowPreviewGuide("PreviewGuideTitle_Building", "ConfirmBuildForLeftClick");
+        UI.ShowPreviewGuildBuildingAfter();
     }
 
     public void PreviewFarmFieldBuyPlot()

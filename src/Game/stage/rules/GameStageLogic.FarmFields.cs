@@ -92,7 +92,10 @@ public sealed partial class GameStageLogic
             return;
         var price = crop.GetWateringGemPrice(farmLevel);
         if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
+        {
+            UI.NpcNoti.NotEnoughGem();
             return;
+        }
         field.OnWateringGreatSuccess += PlayGreatSuccess;
         field.Watering(farmLevel);
         field.OnWateringGreatSuccess -= PlayGreatSuccess;

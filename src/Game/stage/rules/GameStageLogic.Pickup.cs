@@ -33,6 +33,7 @@ public sealed partial class GameStageLogic
         Tween.MoveYBy(obj.Viewer.VisualRoot, FlightHeight, FlightSeconds).Ease(Ease.InOutQuad).After(animDelay);
         Tween.Delay(obj, animDelay + FlightSeconds, () =>
         {
+            UI.ShowPickedUp(obj);
             obj.Despawn();
             inventory.AddItem(itemType, itemCount);
         }).OnEnd(() => _pickupInProgress.Remove(obj.InstanceID));

@@ -43,7 +43,7 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
         Player.Setting.UISize = msgIndex;
     }
 
-    /// <summary>Switches the picture of the farm off, or on again.</summary>
+    /// <summary>Takes everything away that lies over the farm, or brings it back.</summary>
     public void OnGameCameraStateChanged()
     {
         Managers.Camera.ToggleGameCamera();

@@ -1,8 +1,18 @@
 namespace SlimeFarm;
 
-/// <summary>Lets a panel say in one expression what it is made of.</summary>
+/// <summary>Small things that many panels do with their controls.</summary>
 public static class ControlExtensions
 {
+    const float EdgeGap = 10;
+
+    /// <summary>Lets a caption give way to the left and the right edge of the screen.</summary>
+    public static void PushInside(this Control caption)
+    {
+        var canvas = caption.FindParent<UiCanvas>()!;
+        var left = caption.Parent!.ToScreen(caption.Place).X / canvas.Density;
+        caption.Offset = new Vector2(Math.Max(0, EdgeGap - left) - Math.Max(0, left + caption.Size.X + EdgeGap - canvas.Size.X), 0);
+    }
+
     /// <summary>Does something with the control and goes on with it.</summary>
     public static T With<T>(this T control, Action<T> change) where T : Control
     {

@@ -7,7 +7,6 @@ namespace SlimeFarm;
 public abstract class UIViewBase : Control
 {
     float _presence;
-    Pressable? _focusBefore;
 
     protected UIViewBase()
     {
@@ -47,7 +46,6 @@ public abstract class UIViewBase : Control
         {
             var wasHidden = !Visible;
             (IsShow, Visible) = (true, true);
-            _focusBefore = Ui.Focused is Pressable { ShowsFocus: true } focused ? focused : null;
             Move(1, Motion.ShowSeconds, Motion.ShowEase, () => Touchable = true);
             if (wasHidden)
             {
@@ -63,7 +61,6 @@ public abstract class UIViewBase : Control
         if (!Visible)
             return;
         IsShow = false;
-        GiveFocusBack();
         WorldMessageBroker.Publish(new UIViewEvent(PanelType, EUIViewEventType.Hide));
         if (immediately || Motion.HideSeconds <= 0)
             FinishHide();
@@ -102,15 +99,6 @@ public abstract class UIViewBase : Control
     protected virtual void OnHide() { }
 
     protected virtual void OnRefresh() { }
-
-    /// <summary>Whoever came here by keyboard goes on where he was.</summary>
-    void GiveFocusBack()
-    {
-        var isOurs = Ui.Focused is Pressable { ShowsFocus: true } focused && focused.IsInside(this);
-        if (isOurs && _focusBefore?.FindParent<UiCanvas>() != null)
-            _focusBefore.TakeFocus();
-        _focusBefore = null;
-    }
 
     void FinishHide()
     {

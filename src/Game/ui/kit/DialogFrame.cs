@@ -12,7 +12,8 @@ public class DialogFrame : Control
         Solid = IsFocusScope = true;
         _close = Add(new IconButton("UI/glyph-close", 60, 0.56f)
         {
-            Name = "Close", Anchors = Anchors.TopRight, Pivot = new Vector2(0.5f), Position = new Vector2(-14, 12), Visible = false,
+            Name = "Close", FocusRank = -1, Visible = false,
+            Anchors = Anchors.TopRight, Pivot = new Vector2(0.5f), Position = new Vector2(-14, 12),
         });
     }
 

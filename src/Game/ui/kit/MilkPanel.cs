@@ -24,7 +24,7 @@ public class MilkPanel : Control
             Margin = new Edges(Theme.PanelPadding - 2, 0, 28, 0), Spacing = 16, Align = Align.Center,
             Children = { _icon, _title, new Control { Grow = 1 } },
         });
-        _close = Cap.Add(new IconButton("UI/glyph-close", 60, 0.56f) { Name = "Close", Visible = false });
+        _close = Cap.Add(new IconButton("UI/glyph-close", 60, 0.56f) { Name = "Close", FocusRank = -1, Visible = false });
     }
 
     /// <summary>The row in the cap. What is added stands at the right, before the close button.</summary>

@@ -24,6 +24,16 @@ public class TabBar : Row
         set => _tabs[value].IsOn = true;
     }
 
+    /// <summary>Tabs that count from 1; the one at <paramref name="chosen"/> is chosen silently.</summary>
+    public void ShowNumbers(int count, int chosen)
+    {
+        for (var i = _tabs.Count; i < count; i++)
+            AddTab($"{i + 1}");
+        for (var i = 0; i < _tabs.Count; i++)
+            _tabs[i].Visible = i < count;
+        _tabs[chosen].SetSilently(true);
+    }
+
     /// <summary>The first tab is chosen silently.</summary>
     public Tab AddTab(string label)
     {

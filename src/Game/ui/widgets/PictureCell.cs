@@ -21,8 +21,8 @@ public abstract class PictureCell : Card
 
     protected Well Well { get; } = new() { Size = new Vector2(129, 92) };
 
-    /// <summary>A grid whose cells are of this kind.</summary>
-    public static Grid NewGrid() => new() { Columns = 4, Cell = CellSize, Spacing = new Vector2(Theme.CardGap) };
+    /// <summary>A grid whose cells are of this kind, with room for the keyboard's ring around its first and its last row.</summary>
+    public static Grid NewGrid() => new() { Columns = 4, Cell = CellSize, Spacing = new Vector2(Theme.CardGap), Padding = new Edges(0, 8) };
 
     protected void Show(StagePropData data)
     {

@@ -25,18 +25,24 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
         return plant;
     }
 
-    public void GrowUp(float progress)
+    /// <summary>Which of a crop's pictures shows a plot that has come so far, and how large.</summary>
+    public static (Sprite Picture, float Scale) LookAt(float progress, IReadOnlyList<Sprite> stages)
     {
-        if (_stages.Count == 0)
-            return;
-        var last = _stages.Count - 1;
-        var age = Math.Clamp(progress, 0, 1) * _stages.Count;
+        var last = stages.Count - 1;
+        var age = Math.Clamp(progress, 0, 1) * stages.Count;
         var stage = Math.Min((int)age, last);
         var size = Math.Min(age - stage, 1);
         if (stage == last && progress < RipeFrom)
             (stage, size) = (Math.Max(last - 1, 0), 1);
-        Renderer.Sprite = _stages[stage];
-        Transform.LocalScale = new Vector2(float.Lerp(SmallestScale, 1, size));
+        return (stages[stage], float.Lerp(SmallestScale, 1, size));
+    }
+
+    public void GrowUp(float progress)
+    {
+        if (_stages.Count == 0)
+            return;
+        (Renderer.Sprite, var scale) = LookAt(progress, _stages);
+        Transform.LocalScale = new Vector2(scale);
     }
 
     /// <summary>Hops out of the bed.</summary>

@@ -28,7 +28,7 @@ public sealed record UIMsgSettingGameOptionChanged(
     public enum EModifiedOption { All, ScrollSensitivity }
 }
 
-/// <summary>The stage's picture is switched on or off.</summary>
+/// <summary>The player wants to see the farm without its interface, or with it again.</summary>
 public sealed record UIMsgGameCameraStateChanged;
 
 /// <summary>The player has chosen a size for the interface.</summary>

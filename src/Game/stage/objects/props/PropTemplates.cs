@@ -6,6 +6,9 @@ public static class PropTemplates
     /// <summary>The decoration without a picture of its own, which shows where another one would stand.</summary>
     const string Preview = "_Preview";
 
+    /// <summary>Gems lie this far down on the grass, before the slimes' feet: on the line they would hide their faces.</summary>
+    const float GemsInFront = 0.11f;
+
     public static void Register()
     {
         Templates.Register<FoodData>(data => new Template(data.title, thing => BuildFood(thing, data)));
@@ -64,7 +67,9 @@ public static class PropTemplates
 
     static void BuildGem(SceneObject thing)
     {
-        thing.Add(new StagePropETC_Gem { Viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Gem/Gem_01_2")) });
+        var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Gem/Gem_01_2"));
+        viewer.Renderer.Transform.LocalPosition = new Vector2(0, -GemsInFront);
+        thing.Add(new StagePropETC_Gem { Viewer = viewer });
         thing.Add(new TutorialWorldId { Id = "Gem" });
     }
 

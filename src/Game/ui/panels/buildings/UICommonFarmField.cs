@@ -8,14 +8,14 @@ public sealed class UICommonFarmField : UIComponentBase
     readonly BulkButton _plant = new("PlantAll", ESlimeLabEffectType.FarmField_BulkManagement_Ploting, new BM_FarmField_Planting());
     readonly BulkButton _water = new("WaterAll", ESlimeLabEffectType.FarmField_BulkManagement_Watering, new BM_FarmField_Watering());
     readonly BulkButton _harvest = new("HarvestAll", ESlimeLabEffectType.FarmField_BulkManagement_Havesting, new BM_FarmField_Harvesting());
-
-    readonly PanelText _empty = new("Fields.NoFields", Theme.Body, Theme.SoftInk);
+    readonly EmptyPage _empty = new("UI/seeds", "Fields.NoFields");
+    readonly JellyButton _buttonAddPlot = new() { Name = "BuyField", Color = JellyColor.Leaf, Height = 64 };
 
     Data_BuildingFarmFieldController? _controller;
 
     public UICommonFarmField()
     {
-        var list = new Column { Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _empty } };
+        var list = new Column { Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30) };
         _rows = new RowPool<UIFamFieldPlotItem>(list, static () => new UIFamFieldPlotItem());
         _bulkManage.Children.Add(_plant);
         _bulkManage.Children.Add(_water);
@@ -24,6 +24,7 @@ public sealed class UICommonFarmField : UIComponentBase
         {
             Anchors = Anchors.Fill, Spacing = 12, Align = Align.Stretch, Children = { new ScrollPane(list) { Grow = 1 }, _bulkManage },
         });
+        Add(_empty).Add(_buttonAddPlot).Clicked = new BM_FarmField_BuyPlot().Invoke;
     }
 
     public override void Refresh(GameStage currentStage)
@@ -36,6 +37,7 @@ public sealed class UICommonFarmField : UIComponentBase
         foreach (var (id, field) in _controller.DataInstanceDic.OrderBy(static field => field.Key))
             _rows.Get().Setup(field, currentStage.Data.Props.TryGet(id, out var building) ? building : null);
         _empty.Visible = _rows.Taken.Count == 0;
+        _buttonAddPlot.Label = GameLocalization.Get("Panel", "Fields.BuyField");
         ShowCounts(currentStage);
     }
 
@@ -86,7 +88,7 @@ public sealed class UICommonFarmField : UIComponentBase
         public BulkButton(string name, ESlimeLabEffectType research, BM_Base command)
         {
             (Name, _research, Clicked) = (name, research, command.Invoke);
-            (MinWidth, Height, Color) = (270, 64, JellyColor.Leaf);
+            (MinWidth, Height) = (270, 64);
         }
 
         public bool IsResearched { get; private set; }

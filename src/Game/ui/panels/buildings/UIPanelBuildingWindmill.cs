@@ -3,12 +3,17 @@ namespace SlimeFarm;
 /// <summary>The windmill from inside: all fields, food to buy, and the crops in stock.</summary>
 public sealed class UIPanelBuildingWindmillView : UIViewBase
 {
+    const int Columns = 7;
+
     readonly CenterPanel _panel;
     readonly PageTabs _tabs = new("Fields.Fields", "Fields.Shop", "Fields.Stock");
     readonly Control[] _pages =
     [
-        CenterPanel.NewPage<UICommonFarmField>(), NewPage(new UICommonShopFoodContainer()),
-        NewPage(new UICommonFoodInventoryContainer { Keepers = [EBuildingType.Windmill] }),
+        CenterPanel.NewPage<UICommonFarmField>(), NewPage(new UICommonShopFoodContainer { Columns = Columns }),
+        NewPage(new UICommonFoodInventoryContainer(new EmptyPage("UI/basket", "Feed.NothingInStock"))
+        {
+            Keepers = [EBuildingType.Windmill], Columns = Columns,
+        }),
     ];
 
     public UIPanelBuildingWindmillView()
@@ -20,10 +25,7 @@ public sealed class UIPanelBuildingWindmillView : UIViewBase
         ShowPage(0);
     }
 
-    protected override void OnRefresh()
-    {
-        _panel.Title = GameLocalization.GetProp_Building("Windmill");
-    }
+    protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("Windmill");
 
     void ShowPage(int index)
     {
@@ -31,7 +33,7 @@ public sealed class UIPanelBuildingWindmillView : UIViewBase
             _pages[i].Visible = i == index;
     }
 
-    static ScrollPane NewPage(Control content) => new(content) { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4) };
+    static ScrollPane NewPage(Control content) => new(content) { Anchors = Anchors.Fill, Margin = new Edges(40, 200, 6, 4) };
 }
 
 public sealed class UIPanelBuildingWindmillPresenter : UIPresenterBase<UIPanelBuildingWindmillView>;

@@ -12,7 +12,7 @@ public sealed class UIPanelSelectCropView : UIViewBase
         Body.Add(new SidePanel("UI/seeds")
         {
             TitleKey = "Choose.Crop", Closed = HideNormal,
-            Children = { new ScrollPane(_grid) { Anchors = Anchors.Fill, Margin = new Edges(40, 128, 8, 36) } },
+            Children = { new ScrollPane(_grid) { Anchors = Anchors.Fill, Margin = new Edges(40, 124, 8, 28) } },
         });
     }
 

@@ -1,25 +1,60 @@
 namespace SlimeFarm;
 
-/// <summary>The player's buildings, kind by kind, under the numbers of the farm.</summary>
+/// <summary>The player's buildings, kind by kind, as a list or as a grid: the computer remembers which he likes.</summary>
 public sealed class UICommonManageFacitilyList : UIComponentBase
 {
-    readonly CardList<UIFacilityItem, StagePropBuilding[]> _facilityItems;
+    public enum EListViewType { List, Grid }
+
+    const string ViewTypeKey = "CurrentViewType";
+    const int Columns = 7;
+
+    readonly CardList<UIFacilityItem, OwnedBuildings> _goListView;
+    readonly ScrollPane _goGridView;
+    readonly RowPool<UIFacilityGridItem> _cells;
     int _ownedGems;
 
-    public UICommonManageFacitilyList() => _facilityItems = Add(new CardList<UIFacilityItem, StagePropBuilding[]>(
-        static () => new UIFacilityItem(), (card, kind) => card.Setup(kind, _ownedGems), "FarmHouse.NoBuildings"));
+    public UICommonManageFacitilyList()
+    {
+        _goListView = Add(new CardList<UIFacilityItem, OwnedBuildings>(
+            static () => new UIFacilityItem(), (card, kind) => card.Setup(kind, _ownedGems), "FarmHouse.NoBuildings"));
+        var grid = PictureCell.NewGrid().With(static grid => grid.Columns = Columns);
+        _goGridView = Add(new ScrollPane(grid) { Anchors = Anchors.Fill });
+        _cells = new RowPool<UIFacilityGridItem>(grid, static () => new UIFacilityGridItem());
+        Button_ViewType.Clicked = SwitchViewType;
+    }
+
+    /// <summary>Shows the layout that it leads to. The panel finds a place for it.</summary>
+    public IconButton Button_ViewType { get; } = new("UI/glyph-grid", 60, 0.56f) { Name = "ViewType" };
+
+    static bool IsGrid => Services.Get<Preferences>().GetInt(ViewTypeKey) == (int)EListViewType.Grid;
 
     public override void Refresh(GameStage currentStage)
     {
         var data = currentStage.Data;
         _ownedGems = data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
-        _facilityItems.Show(
+        OwnedBuildings[] kinds =
         [
             .. data.Props.GetPropsOfType<StagePropBuilding>()
-                .Where(static building => building.IsValid && building.BuildingType > EBuildingType.None && building.BuildingType != EBuildingType.Fence)
+                .Where(static building => building is { IsValid: true, BuildingType: > EBuildingType.None and not EBuildingType.Fence })
                 .GroupBy(static building => building.BuildingType)
-                .OrderBy(static kind => kind.First().BuildingData.SortingOrderForList)
-                .Select(static kind => kind.ToArray()),
-        ]);
+                .Select(static kind => new OwnedBuildings([.. kind]))
+                .OrderBy(static kind => kind.Data.SortingOrderForList),
+        ];
+        (_goListView.Visible, _goGridView.Visible) = (!IsGrid, IsGrid);
+        Button_ViewType.Icon = IsGrid ? "UI/glyph-list" : "UI/glyph-grid";
+        Button_ViewType.Tip = new Tip("", GameLocalization.Get("Panel", IsGrid ? "FarmHouse.AsList" : "FarmHouse.AsGrid"));
+        _goListView.Show(kinds);
+        _cells.ReleaseAll();
+        foreach (var kind in IsGrid ? kinds : [])
+            _cells.Get().Setup(kind);
+    }
+
+    void SwitchViewType()
+    {
+        var preferences = Services.Get<Preferences>();
+        preferences.Set(ViewTypeKey, (int)(IsGrid ? EListViewType.List : EListViewType.Grid));
+        preferences.Save();
+        ScrollArea.ResetAll(this);
+        RefreshForce();
     }
 }

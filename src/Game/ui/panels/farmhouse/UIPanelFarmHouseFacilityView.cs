@@ -22,7 +22,11 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
         {
             TitleKey = "FarmHouse.Title", Closed = HideNormal,
             Children = { Tabs, Farm, _onlyBuildables, FacilityList, FacilityShop, Facilities_Setting },
-        }.With(static panel => panel.AddToCap(new UIHelperItemTypeCount { IsShort = true })));
+        }.With(panel =>
+        {
+            panel.AddToCap(FacilityList.Button_ViewType);
+            panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
+        }));
         Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
         Tabs.Changed = ShowPage;
         _toggleShowOnlyBuildables.SetSilently(FacilityShop.ShowOnlyBuildables);
@@ -39,7 +43,7 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
 
     UICommonFacitilyShopContainer FacilityShop { get; } = CenterPanel.NewPage<UICommonFacitilyShopContainer>();
 
-    UICommonSettingContainer Facilities_Setting { get; } = new() { Anchors = Anchors.Fill, Margin = new Edges(48, 210, 48, 36) };
+    UICommonSettingContainer Facilities_Setting { get; } = new() { Anchors = Anchors.Fill, Margin = new Edges(48, 204, 48, 30) };
 
     UIFacilityItemFarmHouse Farm { get; } = new() { Anchors = Anchors.TopRight, Position = new Vector2(-Theme.PanelPadding, 142) };
 
@@ -47,7 +51,7 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
     {
         for (var i = 0; i < _pages.Length; i++)
             _pages[i].Visible = i == index;
-        Farm.Visible = index == MyBuildings;
+        Farm.Visible = FacilityList.Button_ViewType.Visible = index == MyBuildings;
         _onlyBuildables.Visible = index == Shop;
     }
 }

@@ -3,13 +3,13 @@ using R3;
 namespace SlimeFarm;
 
 /// <summary>A card about the slime that the player has chosen on the farm. It follows the slime and goes with it.</summary>
-public sealed class UICommonSlimeHud : UIComponentBase
+public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
 {
     const float RefreshSeconds = 2;
     const int HighestGrade = 5;
 
     readonly SlimeWell _imageSlimeIcon = new(140);
-    readonly Text _textName = new() { Style = Theme.Name, Color = Theme.Ink, Rich = false, MaxLines = 1 };
+    readonly GivenName _textName = new();
     readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
     readonly Text _textLevelExp = new() { Style = Theme.Body, Color = Theme.SoftInk };
     readonly Text _textGrowth = new() { Style = Theme.Body, Color = Theme.SoftInk, Grow = 1 };
@@ -74,6 +74,14 @@ public sealed class UICommonSlimeHud : UIComponentBase
         _textGrowth.Value = GameLocalization.GetDefault("Growth");
     }
 
+    public bool TryClose()
+    {
+        if (_target == null)
+            return false;
+        Container.Closed!();
+        return true;
+    }
+
     protected override void OnShown()
     {
         base.OnShown();
@@ -105,7 +113,6 @@ public sealed class UICommonSlimeHud : UIComponentBase
         var (slime, kind, life) = (_target, _target.SlimeData, _target.Context);
         _imageSlimeIcon.Show(slime);
         _textName.Value = slime.ObjectName;
-        _textName.Tip = _textName.Layout.IsCut ? new Tip("", RichText.Escape(slime.ObjectName)) : null;
         _starGrade.SetGrade(kind.StarGrade);
         var grown = life.GrowUpRemainTimeMax > 0 ? 1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax : 0;
         _textLevelExp.Value = $"Lv.{slime.Status.Stats.Get(EStatusType.Level)?.Current:0}  " +

@@ -2,31 +2,29 @@ using R3;
 
 namespace SlimeFarm;
 
-/// <summary>Keeps the day up to date and opens the pages. Pages that the game doesn't have yet have no button.</summary>
+/// <summary>Keeps the day up to date and opens the pages.</summary>
 public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
 {
-    static readonly (string Icon, string Name, BM_WorldHudMenu.ECommandType Command, EUIPanel Page)[] Pages =
+    static readonly (string Icon, string Name, BM_WorldHudMenu.ECommandType Command)[] Pages =
     [
-        ("UI/home", "Hud.Home", BM_WorldHudMenu.ECommandType.Home, EUIPanel.FarmHouseFacility),
-        ("UI/slimes", "Hud.Slimes", BM_WorldHudMenu.ECommandType.Slime, EUIPanel.MobileMainSlime),
-        ("UI/food", "Hud.Feed", BM_WorldHudMenu.ECommandType.Feed, EUIPanel.MobileMainSlimeFeed),
-        ("UI/collection", "Hud.Collection", BM_WorldHudMenu.ECommandType.Collection, EUIPanel.MobileMainSlimeCollection),
-        ("UI/shop", "Hud.Shop", BM_WorldHudMenu.ECommandType.Shop, EUIPanel.FarmHouseFacility),
-        ("UI/settings", "Hud.Options", BM_WorldHudMenu.ECommandType.Setting, EUIPanel.FarmHouseSetting),
+        ("UI/home", "Hud.Home", BM_WorldHudMenu.ECommandType.Home),
+        ("UI/slimes", "Hud.Slimes", BM_WorldHudMenu.ECommandType.Slime),
+        ("UI/food", "Hud.Feed", BM_WorldHudMenu.ECommandType.Feed),
+        ("UI/collection", "Hud.Collection", BM_WorldHudMenu.ECommandType.Collection),
+        ("UI/shop", "Hud.Shop", BM_WorldHudMenu.ECommandType.Shop),
+        ("UI/settings", "Hud.Options", BM_WorldHudMenu.ECommandType.Setting),
     ];
 
-    FarmhouseGemCounter? _gemCounter;
+    Control? _overFarm;
     IDisposable? _seconds;
     IDisposable? _panels;
 
     public UIWorldHudPresenter()
     {
-        foreach (var (icon, name, command, page) in Pages)
-        {
-            if (PanelList.All.ContainsKey(page))
-                View.Menu.Add(new HudButton(icon, name) { Clicked = new BM_WorldHudMenu(command).Invoke });
-        }
+        foreach (var (icon, name, command) in Pages)
+            View.Menu.Add(new HudButton(icon, name) { Clicked = new BM_WorldHudMenu(command).Invoke });
         View.Button_FavoriteSlimes.Clicked = ToggleFavorites;
+        View.Button_CameraOff.Clicked = static () => UIMessageBroker.Publish(new UIMsgGameCameraStateChanged());
     }
 
     protected override void OnShow()
@@ -35,14 +33,14 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
         _seconds = Clocks.Real.Every(1, ShowTime, first: 0);
         _panels = WorldMessageBroker.Receive<UIViewEvent>().Subscribe(_ => View.StepBack(Managers.UI.IsFarmDimmed));
         if (Ctx is { } ctx)
-            _gemCounter = Ui.World.Add(new FarmhouseGemCounter(ctx));
+            _overFarm = Ui.World.Add(new Control { Anchors = Anchors.Fill, Children = { new FarmhouseGemCounter(ctx), new FarmFocus(ctx) } });
     }
 
     protected override void OnHide()
     {
         _seconds?.Dispose();
         _panels?.Dispose();
-        _gemCounter?.Remove();
+        _overFarm?.Remove();
         View.FavoriteSlimes.Visible = false;
     }
 

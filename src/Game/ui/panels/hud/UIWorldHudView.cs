@@ -16,6 +16,7 @@ public sealed class UIWorldHudView : UIViewBase
         Body.Add(Button_FavoriteSlimes);
         Body.Add(FavoriteSlimes);
         Body.Add(Menu);
+        Body.Add(Button_CameraOff);
         Body.Add(new UICommonSlimeHud { Position = new Vector2(Theme.ScreenMargin, 286) });
     }
 
@@ -31,7 +32,15 @@ public sealed class UIWorldHudView : UIViewBase
         Anchors = Anchors.TopRight, Position = new Vector2(-Theme.ScreenMargin, Theme.ScreenMargin), Spacing = 12,
     };
 
+    public HudButton Button_CameraOff { get; } = NewCameraButton("Hud.HideInterface");
+
     protected override PanelMotion Motion => PanelMotion.Fade;
+
+    /// <summary>In the lower right corner, on the soil, where nothing of the farm happens.</summary>
+    public static HudButton NewCameraButton(string key) => new("UI/camera-off", key, 64, isNameAbove: true)
+    {
+        Anchors = Anchors.BottomRight, Position = new Vector2(-Theme.ScreenMargin),
+    };
 
     /// <summary>Gives way to a panel in the middle of the screen, and comes back after it.</summary>
     public void StepBack(bool isBack)

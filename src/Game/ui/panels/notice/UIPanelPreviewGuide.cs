@@ -7,7 +7,7 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
 {
     readonly Text _textTitle = new() { Style = Theme.Button, Color = Theme.Ink };
     readonly Text _textConfirm = new() { Style = Theme.Button, Color = Theme.White };
-    readonly Text _textHint = new() { Style = Theme.Body, Color = Theme.InkGlassText };
+    readonly Text _textHint = new() { Style = Theme.Body, Color = Theme.InkGlassText, Offset = new Vector2(0, 6) };
 
     public UIPanelPreviewGuideView()
     {
@@ -37,10 +37,12 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
 
     public void SetText(string workTitle, string left, string hint)
     {
-        (_textTitle.Value, _textConfirm.Value, _textHint.Value) = (workTitle, left, hint);
-        _textHint.Visible = hint != "";
+        (_textTitle.Value, _textConfirm.Value) = (workTitle, left);
+        SetHint(hint);
         Button_DeleteAll.Label = GameLocalization.Get("Panel", "Guide.RemoveAll");
     }
+
+    public void SetHint(string hint) => (_textHint.Value, _textHint.Visible) = (hint, hint != "");
 
     /// <summary>The title on the strip's upper edge, in the colours of a panel's cap.</summary>
     sealed class TitleTag : Row

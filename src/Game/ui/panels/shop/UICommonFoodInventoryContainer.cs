@@ -3,16 +3,19 @@ namespace SlimeFarm;
 /// <summary>The food that buildings keep. It follows their stores while it is on screen.</summary>
 public sealed class UICommonFoodInventoryContainer : UIComponentBase
 {
-    readonly PanelText _goNotiEmptyInventory;
+    readonly Control _goNotiEmptyInventory;
     readonly Grid _gridView = PictureCell.NewGrid();
     readonly RowPool<UIInventoryFoodItem> _cells;
     readonly List<GameItemInventory> _stores = [];
 
     /// <param name="emptyKey">Of the text that stands there while the stores are empty.</param>
-    public UICommonFoodInventoryContainer(string emptyKey = "Feed.NothingInStock")
+    public UICommonFoodInventoryContainer(string emptyKey = "Feed.NothingInStock") : this(new PanelText(emptyKey, Theme.Body, Theme.SoftInk)) { }
+
+    /// <param name="whenEmpty">Stands there while the stores are empty.</param>
+    public UICommonFoodInventoryContainer(Control whenEmpty)
     {
-        _goNotiEmptyInventory = new PanelText(emptyKey, Theme.Body, Theme.SoftInk);
-        Children.Add(new Column { Children = { _gridView, _goNotiEmptyInventory } });
+        Add(_gridView);
+        _goNotiEmptyInventory = Add(whenEmpty);
         _cells = new RowPool<UIInventoryFoodItem>(_gridView, static () => new UIInventoryFoodItem());
     }
 

@@ -12,6 +12,11 @@ public sealed class UICommonShopFoodContainer : UIComponentBase
         _cells = new RowPool<UIShopFoodItem>(_gridView, static () => new UIShopFoodItem());
     }
 
+    public int Columns
+    {
+        init => _gridView.Columns = value;
+    }
+
     public override void Refresh(GameStage currentStage)
     {
         var player = currentStage.Data.Player.Context;

@@ -10,7 +10,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
 
     readonly Column _detail;
     readonly SlimeWell _imageSlimeIcon = new(150);
-    readonly Text _textName = new() { Style = Theme.Name, Color = Theme.Ink, Rich = false, MaxLines = 1, Grow = 1 };
+    readonly GivenName _textName = new() { Grow = 1 };
     readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
     readonly IconButton _buttonRename = new("UI/glyph-edit", 48, 0.56f) { Name = "RenameSlime" };
     readonly IconButton _toggleFavorite = new("UI/heart", 48, 0.7f) { Name = "FavouriteSlime" };

@@ -15,6 +15,8 @@ public sealed class EmptySlot : Pressable
 
     protected override void Draw(SKCanvas canvas)
     {
+        if (ShowsFocus)
+            FocusRing.Draw(canvas, Size, Theme.CardCorner);
         var box = new SKRect(2, 2, Size.X - 2, Size.Y - 2);
         canvas.DrawRoundRect(box, Theme.CardCorner, Theme.CardCorner, Fill);
         canvas.DrawRoundRect(box, Theme.CardCorner, Theme.CardCorner, IsSelected || IsHovered ? SelectedDashes : Dashes);

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>The options of the farm that is played, with the ways out of it below. Every change counts at once.</summary>
 public sealed class UICommonSettingContainer : UIComponentBase
 {
-    const float LabelWidth = 210, LineHeight = 64;
+    const float LabelWidth = 210, LineHeight = 68;
 
     readonly UISizeStepper _uiSize = new();
     readonly Switch _showDusts = new() { Name = "Dust" };
@@ -29,27 +29,29 @@ public sealed class UICommonSettingContainer : UIComponentBase
     public UICommonSettingContainer()
     {
         _monitorLine = Line("Options.Monitor", _monitors);
-        Children.Add(new Row
+        var groups = new Row
         {
-            Anchors = Anchors.Fill, Margin = new Edges(0, 0, 0, 90), Spacing = 64,
+            Spacing = 64, Padding = new Edges(0, 0, 8, 12),
             Children =
             {
                 Group(
                     Title("Options.Game"), Line("Options.Language", new LanguageTabs()), Line("Options.InterfaceSize", _uiSize),
-                    Line("Options.Dust", _showDusts), Title("Options.Sound"), Line("Options.Everything", _sliderSoundAll),
-                    Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
-                Group(
-                    Title("Options.Picture"), Line("Options.FrameRate", _frameRate), Line("Options.VerticalSync", _vSync),
-                    Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost), _monitorLine,
-                    Title("Options.Other"), Line("Options.QuickQuitKeys", new QuickQuitKeysButton()),
-                    Line("Options.Folders", new Row { Spacing = Theme.ButtonGap, Children = { _buttonSaveFolder, _buttonBackupFolder } }),
+                    Line("Options.Dust", _showDusts),
                     new Row
                     {
                         Height = LineHeight, Spacing = Theme.ButtonGap, Align = Align.Center,
                         Children = { _buttonHelp, _buttonStatistics, _buttonSupport },
-                    }),
+                    },
+                    Gap(), Title("Options.Sound"), Line("Options.Everything", _sliderSoundAll),
+                    Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
+                Group(
+                    Title("Options.Picture"), Line("Options.FrameRate", _frameRate), Line("Options.VerticalSync", _vSync),
+                    Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost), _monitorLine,
+                    Gap(), Title("Options.Other"), Line("Options.QuickQuitKeys", new QuickQuitKeysButton()),
+                    Line("Options.Folders", new Row { Spacing = Theme.ButtonGap, Children = { _buttonSaveFolder, _buttonBackupFolder } })),
             },
-        });
+        };
+        Children.Add(new ScrollPane(groups, endsInside: true) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, -36, 76) });
         Children.Add(new Row
         {
             Anchors = Anchors.BottomRight, Spacing = Theme.ButtonGap, Children = { _buttonAppQuit, _buttonTitle, _buttonSave },
@@ -146,11 +148,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
     {
         var count = window.GetMonitorCount();
         _monitorLine.Visible = count > 1;
-        for (var i = _monitors.Tabs.Count; i < count; i++)
-            _monitors.AddTab($"{i + 1}");
-        for (var i = 0; i < _monitors.Tabs.Count; i++)
-            _monitors.Tabs[i].Visible = i < count;
-        _monitors.Tabs[window.GetCurrentMonitorIndex()].SetSilently(true);
+        _monitors.ShowNumbers(count, window.GetCurrentMonitorIndex());
     }
 
     /// <summary>Before the first backup there is no folder for it.</summary>
@@ -169,7 +167,9 @@ public sealed class UICommonSettingContainer : UIComponentBase
     static Column Group(params Control[] lines) =>
         new Column { Grow = 1, Align = Align.Stretch }.With(group => Array.ForEach(lines, line => group.Add(line)));
 
-    static PanelText Title(string key) => new(key, Theme.Name) { Height = 54 };
+    static PanelText Title(string key) => new(key, Theme.Name) { Height = 50 };
+
+    static Control Gap() => new() { Height = 24 };
 
     static Row Line(string label, Control control) => new()
     {

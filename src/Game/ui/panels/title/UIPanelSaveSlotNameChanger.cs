@@ -59,6 +59,8 @@ public sealed class UIPanelSaveSlotNameChangerPresenter : UIPresenterBase<UIPane
             View.InputField.Value = name;
     }
 
+    protected override void OnShow() => View.InputField.TakeFocus();
+
     void Confirm()
     {
         var name = View.InputField.Value;

@@ -14,7 +14,7 @@ public sealed class UIPanelTitleView : UIViewBase
         Body.Add(new MilkPanel(icon: "UI/save")
         {
             TitleKey = "Title.SavedFarms", Anchors = Anchors.TopRight, Position = new Vector2(-80, 120), Size = new Vector2(730, 862),
-            Children = { UICommonSavedSlots },
+            IsFocusScope = false, Children = { UICommonSavedSlots },
         });
         Body.Add(new Row
         {

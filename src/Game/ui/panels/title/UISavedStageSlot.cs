@@ -6,7 +6,7 @@ public sealed class UISavedStageSlot : UIComponentBase
     readonly Card _card = new() { Anchors = Anchors.Fill };
     readonly EmptySlot _goEmptySlot = new() { Anchors = Anchors.Fill };
     readonly Row _goSaveSlotWrap;
-    readonly Text _slotNameText = new() { Style = Theme.Name, Color = Theme.Ink, Rich = false, MaxLines = 1 };
+    readonly GivenName _slotNameText = new();
     readonly Text _slotFarmLevel = new() { Style = Theme.Body, Color = Theme.Ink };
     readonly Text _slotPlayTime = new() { Style = Theme.Body, Color = Theme.SoftInk };
     readonly Text _slotLastTimeToPlay = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End };

@@ -21,7 +21,8 @@ public readonly record struct TutorialTarget(Control? Control, StageObjectBase? 
     /// <summary>Where the finger touches it, in pixels of the window.</summary>
     public Vector2 Touch => new Vector2(Box.Left, Box.Top) + Spot * new Vector2(Box.Width, Box.Height);
 
-    public static TutorialTarget At(Control control) => new(control, null, new Vector2(0.5f));
+    /// <summary>Off its middle, so that its name can be read.</summary>
+    public static TutorialTarget At(Control control) => new(control, null, new Vector2(0.8f, 0.78f));
 
     /// <summary>For a place that only has to be found. It is the middle: whoever stands at the fence reaches beyond it.</summary>
     public static TutorialTarget At(StageObjectBase thing) => new(null, thing, new Vector2(0.5f, 0.72f));

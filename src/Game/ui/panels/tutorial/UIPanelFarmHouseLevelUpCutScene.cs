@@ -10,17 +10,24 @@ public sealed record UIPanelFarmHouseLevelUpCutSceneParams(int TargetFarmLevel);
 public sealed class UIPanelFarmHouseLevelUpCutSceneView : UIViewBase
 {
     readonly StoryBook _book = new();
+    readonly PanelText _goOn = new("Story.GoOn", Theme.Caption, Theme.SoftInk)
+    {
+        Anchors = Anchors.BottomRight, Position = new Vector2(-40, -30),
+    };
 
     public UIPanelFarmHouseLevelUpCutSceneView()
     {
         AddDim();
         Body.Add(_book);
+        _book.Add(_goOn);
     }
 
     public async Task ShowFarmLevelupReward(int farmLevel)
     {
         var house = $"FarmHouse{farmLevel}";
+        _goOn.Alpha = 0;
         await _book.Tell([new($"Page/{house}_0", $"{house}_1"), new($"Page/{house}_1", $"{house}_2")], UntilHidden);
+        _goOn.FadeTo(1, 0.3f);
         await Wait.Until(static () => Input.WentDown(PointerButton.Left) || Input.KeysDown.Count > 0, UntilHidden);
         Hide();
     }

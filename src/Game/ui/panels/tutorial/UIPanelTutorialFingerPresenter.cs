@@ -7,11 +7,12 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
 
     IReadOnlyList<TutorialHint> _way = [];
     IDisposable? _look;
+    object? _ledTo;
 
     protected override void OnSetupCustomParameters()
     {
         if (TryGetParameter<IReadOnlyList<TutorialHint>>(out var way))
-            _way = way;
+            (_way, _ledTo) = (way, null);
     }
 
     protected override void OnShow()
@@ -44,9 +45,22 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
                 continue;
             target.Control?.FindParent<ScrollArea>()?.Reveal(target.Control);
             View.PointTo(_way[i], target);
+            if (_way[i] is { ShowFinger: true, IsForPlacing: false })
+                LeadKeyboard(target);
             return true;
         }
         return false;
+    }
+
+    /// <summary>Enter does what the finger shows. It leads there once: the player may go elsewhere.</summary>
+    void LeadKeyboard(TutorialTarget target)
+    {
+        var goal = (object?)target.Thing ?? target.Control;
+        if (goal == _ledTo || (target.Control ?? Ui.Find(FarmFocus.ControlName)) is not Pressable { IsInReach: true } button)
+            return;
+        _ledTo = goal;
+        (button as FarmFocus)?.Choose(target.Thing);
+        button.TakeFocus();
     }
 
     /// <summary>Only what could be clicked right now.</summary>

@@ -67,6 +67,8 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             _textWrapper.Visible = false;
             return;
         }
+        if (hint.IsForPlacing)
+            BringToFront(); // before the strip that tells what the mouse does
         FollowTarget();
         Tap();
         if (!isSame)
@@ -121,14 +123,17 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         _textWrapper.ScaleTo(Vector2.One, 0.4f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Above the target, or below the hand where there is no room.</summary>
+    /// <summary>Over a thing on the farm, beside a side panel, else below the hand: a panel's title and its prices stay readable.</summary>
     void PlaceWords()
     {
         var top = Body.FromScreen(new Vector2(_target.Box.MidX, _target.Box.Top));
-        var bottom = _target.Control != null ? top.Y - Gap : Math.Min(top.Y - GapAboveThings, Sky * Body.Size.Y);
-        var isAbove = bottom - _textWrapper.Measure().Y > Theme.ScreenMargin;
-        _textWrapper.Pivot = new Vector2(0.5f, isAbove ? 1 : 0);
-        _textWrapper.Position = new Vector2(top.X, isAbove ? bottom : _imageFinger.Position.Y + FingerSize + Gap);
+        (_textWrapper.Pivot, _textWrapper.Position) = _target.Control switch
+        {
+            null => (new Vector2(0.5f, 1), top with { Y = Math.Min(top.Y - GapAboveThings, Sky * Body.Size.Y) }),
+            var control when control.FindParent<SidePanel>() is { } panel =>
+                (new Vector2(1, 0), top with { X = Body.FromScreen(panel.ToScreen(Vector2.Zero)).X - Gap }),
+            _ => (new Vector2(0.5f, 0), top with { Y = _imageFinger.Position.Y + FingerSize }),
+        };
         _textWrapper.KeepInside(Theme.ScreenMargin);
     }
 

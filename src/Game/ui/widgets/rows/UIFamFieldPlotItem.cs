@@ -3,11 +3,17 @@ namespace SlimeFarm;
 /// <summary>One field in a list: what grows there, and the next thing that it needs. It follows the field while it is on screen.</summary>
 public sealed class UIFamFieldPlotItem : ListCard
 {
-    readonly JellyButton _button = new() { Height = 58 };
+    readonly JellyButton _button = new() { Height = 58, Color = JellyColor.Leaf };
+    readonly FieldPicture _bed;
+    readonly Text _textGreatSuccess = new() { Style = Theme.Button, Color = Theme.Success, Alpha = 0 };
     StagePropBuilding? _building;
 
-    public UIFamFieldPlotItem()
+    public UIFamFieldPlotItem() : this(new FieldPicture()) { }
+
+    UIFamFieldPlotItem(FieldPicture bed) : base(well: bed)
     {
+        _bed = bed;
+        ItemName.Parent!.Add(_textGreatSuccess);
         Right.Add(_button);
         Fact.Visible = false;
     }
@@ -23,6 +29,7 @@ public sealed class UIFamFieldPlotItem : ListCard
         Forget();
         (FarmFieldData, _building) = (field, building);
         field.OnUpdate += Show;
+        field.OnWateringGreatSuccess += OnWateringGreatSuccess;
         Show(field);
     }
 
@@ -30,16 +37,31 @@ public sealed class UIFamFieldPlotItem : ListCard
 
     void Forget()
     {
-        if (FarmFieldData != null)
-            FarmFieldData.OnUpdate -= Show;
+        if (FarmFieldData == null)
+            return;
+        FarmFieldData.OnUpdate -= Show;
+        FarmFieldData.OnWateringGreatSuccess -= OnWateringGreatSuccess;
         FarmFieldData = null;
+    }
+
+    void OnWateringGreatSuccess(Data_FarmField field, float boost)
+    {
+        var shout = _textGreatSuccess;
+        Tween.Kill(shout);
+        (shout.Value, shout.Scale, shout.Alpha) = (GameLocalization.GetProp_Building("FarmFieldGreatSuccess"), Vector2.Zero, 0);
+        Sequence.For(shout)
+            .Append(shout.ScaleTo(Vector2.One, 0.5f).Ease(Ease.OutBack))
+            .Join(shout.FadeTo(1, 0.5f))
+            .Wait(1)
+            .Append(shout.FadeTo(0, 0.5f).Ease(Ease.InQuad))
+            .Real();
     }
 
     void Show(Data_FarmField field)
     {
         field.TryGetCropData(out var crop);
-        IsLocked = Well.IsLocked = !IsInstalled;
-        Well.Picture.Sprite = crop?.icon ?? _building?.BuildingData.icon;
+        IsLocked = !IsInstalled;
+        _bed.Show(field, IsInstalled);
         ItemName.Value = GetTitle(field, crop);
         ItemDesc.Value = field.CurrentBuffData is { } buff ? StagePropBuilding_FarmField.Describe(buff, field.AutomateRemains) : "";
         ItemDesc.Visible = ItemDesc.Value != "";
@@ -55,7 +77,13 @@ public sealed class UIFamFieldPlotItem : ListCard
     void Offer(string action, BM_Base command)
     {
         _button.Label = GameLocalization.Get("Panel", $"Fields.{action}");
-        _button.Clicked = command.Invoke;
+        _button.Name = $"{action}Field";
+        _button.Clicked = () =>
+        {
+            command.Invoke();
+            if (FarmFieldData != null)
+                Show(FarmFieldData); // the field itself would tell only with the next second
+        };
     }
 
     string GetTitle(Data_FarmField field, CropData? crop)

@@ -3,6 +3,8 @@ namespace SlimeFarm;
 /// <summary>The player's gems, over the roof of his farm house. A click on them is a click on the house.</summary>
 public sealed class FarmhouseGemCounter : Control, IUpdate
 {
+    public const string ControlName = "Gems";
+
     readonly GameStageContext _ctx;
     readonly Pressable _counter;
     StagePropBuilding? _house;
@@ -13,7 +15,7 @@ public sealed class FarmhouseGemCounter : Control, IUpdate
         Anchors = Anchors.Fill;
         _counter = Add(new Pressable
         {
-            Name = "Gems", Focusable = false, Pivot = new Vector2(0.5f, 1), Offset = new Vector2(0, -8), Clicked = Touch,
+            Name = ControlName, Focusable = false, Pivot = new Vector2(0.5f, 1), Offset = new Vector2(0, -8), Clicked = Touch,
             Children = { new UIHelperItemTypeCount { Owner = ctx } },
         });
     }

@@ -22,6 +22,8 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldMenuBase
 
     public CaptionedButton ButtonHarvest { get; } = new("UI/basket", "Fields.Harvest");
 
+    protected override bool KeepsKeyboard => false;
+
     public void Setup(Data_FarmField farmField)
     {
         _farmField = farmField;

@@ -4,10 +4,25 @@ namespace SlimeFarm;
 
 /// <summary>
 /// What the buildings of a farm answer to the pointer: a click opens a building's page, its menu or the guide's mouth, a long press shows
-/// what can be done with the building itself. A new kind of building gets its line in <see cref="_clicks"/>.
+/// what can be done with the building itself. A new kind of building gets its line in <see cref="Pages"/> or <see cref="_clicks"/>.
 /// </summary>
 public sealed class UIWorldBuildingMenus : GameStageBase
 {
+    static readonly Dictionary<EBuildingType, EUIPanel> Pages = new()
+    {
+        [EBuildingType.Windmill] = EUIPanel.BuildingWindmill,
+        [EBuildingType.Restaurant] = EUIPanel.BuildingRestaurant,
+        [EBuildingType.HappyHouse] = EUIPanel.BuildingDogHouse,
+        [EBuildingType.RobotCleaner] = EUIPanel.BuildingRobotCleaner,
+        [EBuildingType.SlimeBungalow] = EUIPanel.BuildingBungalow,
+        [EBuildingType.Decorations] = EUIPanel.BuildingDecoration,
+        [EBuildingType.Library] = EUIPanel.MobileMainSlimeCollection,
+        [EBuildingType.GreenHouse] = EUIPanel.BuildingGreenHouse,
+        [EBuildingType.SlimeLaboratory] = EUIPanel.BuildingSlimeLaboratory,
+        [EBuildingType.Garden] = EUIPanel.BuildingGarden,
+        [EBuildingType.CropsStand] = EUIPanel.BuildingCropsStand,
+    };
+
     readonly Dictionary<EBuildingType, Action<StagePropBuilding>> _clicks;
     readonly Lazy<UIWorldBuildingController> _controller = new(static () => Ui.World.Add(new UIWorldBuildingController()));
     readonly Lazy<UIWorldBuildingMenu_FarmField> _fieldMenu = new(static () => Ui.World.Add(new UIWorldBuildingMenu_FarmField()));
@@ -30,24 +45,17 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             [EBuildingType.SlimeTrap] = ToggleTrapMenu,
             [EBuildingType.SlimeMerge] = TouchMergeMachine,
             [EBuildingType.Campfire] = TouchCampfire,
-            [EBuildingType.Windmill] = _ => UI.TogglePanel(EUIPanel.BuildingWindmill),
-            [EBuildingType.Restaurant] = _ => UI.TogglePanel(EUIPanel.BuildingRestaurant),
-            [EBuildingType.HappyHouse] = building => UI.TogglePanel(EUIPanel.BuildingDogHouse, building),
-            [EBuildingType.RobotCleaner] = building => UI.TogglePanel(EUIPanel.BuildingRobotCleaner, building),
-            [EBuildingType.SlimeBungalow] = _ => UI.TogglePanel(EUIPanel.BuildingBungalow),
-            [EBuildingType.Decorations] = _ => UI.TogglePanel(EUIPanel.BuildingDecoration),
-            [EBuildingType.Library] = _ => UI.TogglePanel(EUIPanel.MobileMainSlimeCollection),
             [EBuildingType.Luminarie] = TouchLuminarie,
-            [EBuildingType.GreenHouse] = building => UI.TogglePanel(EUIPanel.BuildingGreenHouse, building),
-            [EBuildingType.SlimeLaboratory] = _ => UI.TogglePanel(EUIPanel.BuildingSlimeLaboratory),
-            [EBuildingType.Garden] = building => UI.TogglePanel(EUIPanel.BuildingGarden, building),
-            [EBuildingType.CropsStand] = building => UI.TogglePanel(EUIPanel.BuildingCropsStand, building),
         };
+        foreach (var (kind, page) in Pages)
+            _clicks[kind] = building => UI.TogglePanel(page, building);
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
         Hear<ShowStageObjectHud>(_ => HideMenus());
         Hear<StageObjectMouseEnter>(message => SetUnderPointer(message.Sender as StagePropBuilding));
         Hear<StageObjectMouseExit>(_ => SetUnderPointer(null));
     }
+
+    public static bool HasPage(EBuildingType kind) => Pages.ContainsKey(kind);
 
     public override void Dispose()
     {
@@ -153,6 +161,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             return;
         HideMenus();
         CurrentStage.Managers.Cursor.SetDefaultCursor(); // the hand is still closed
+        building.ClearOutline(); // and with it the note that would peep out behind the buttons
         _controller.Value.Lift = building.BuildingType == EBuildingType.FarmHouse ? 64 : 0;
         _controller.Value.Show(building);
     }

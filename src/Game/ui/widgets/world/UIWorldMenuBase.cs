@@ -2,9 +2,9 @@ namespace SlimeFarm;
 
 /// <summary>
 /// Buttons over a thing on the farm, pushed inward at the edges of the screen. They go by themselves some time after the pointer has left
-/// them, and at once when something else is clicked.
+/// them, and at once when something else is clicked. The keyboard stays in a menu that it has opened, until Escape.
 /// </summary>
-public abstract class UIWorldMenuBase : UIComponentBase, IUpdate
+public abstract class UIWorldMenuBase : UIComponentBase, IUpdate, IClosesWithEscape
 {
     const float AutoHideSeconds = 1.5f;
     const float Rise = 10, RiseSeconds = 0.22f, NextButton = 0.1f;
@@ -27,7 +27,12 @@ public abstract class UIWorldMenuBase : UIComponentBase, IUpdate
     /// <summary>Room between the menu and its thing for what else hangs there.</summary>
     public float Lift { get; set; }
 
+    public int EscapeRank => 1;
+
     protected Row Buttons { get; }
+
+    /// <summary>False for menus that only repeat what Enter does on their thing.</summary>
+    protected virtual bool KeepsKeyboard => true;
 
     /// <summary>A lesson keeps the menu open.</summary>
     bool IsPinned { get; set; }
@@ -36,6 +41,7 @@ public abstract class UIWorldMenuBase : UIComponentBase, IUpdate
     {
         Owner = owner;
         Visible = true;
+        IsFocusScope = KeepsKeyboard && Ui.UsesKeys;
         BringToFront();
         LetButtonsRise();
         HideWithDelay();
@@ -47,6 +53,13 @@ public abstract class UIWorldMenuBase : UIComponentBase, IUpdate
             return;
         Tween.Kill(this);
         Visible = false;
+    }
+
+    public bool TryClose()
+    {
+        var wasSeen = Buttons.Children.Any(static button => button.Visible);
+        Hide();
+        return wasSeen && !Visible;
     }
 
     public void Toggle(StageObjectBase owner)
@@ -85,7 +98,15 @@ public abstract class UIWorldMenuBase : UIComponentBase, IUpdate
     {
         Tween.Kill(this);
         if (!IsPinned)
-            Tween.Delay(this, AutoHideSeconds, Hide);
+            Tween.Delay(this, AutoHideSeconds, HideUnlessFocused);
+    }
+
+    void HideUnlessFocused()
+    {
+        if (Ui.Focused is { ShowsFocus: true } focused && focused.IsInside(this))
+            HideWithDelay();
+        else
+            Hide();
     }
 
     void LetButtonsRise()

@@ -1,0 +1,11 @@
+namespace SlimeFarm;
+
+/// <summary>Something small that Escape puts away once no panel is left to close: a menu over a building, a slime's card.</summary>
+public interface IClosesWithEscape
+{
+    /// <summary>What goes first when several are open: the higher one.</summary>
+    int EscapeRank => 0;
+
+    /// <summary>False when there was nothing to put away.</summary>
+    bool TryClose();
+}

@@ -1,0 +1,14 @@
+namespace SlimeFarm;
+
+/// <summary>What stands in the middle of a page that has nothing to show yet: a picture, a kind word, and perhaps a way on.</summary>
+public sealed class EmptyPage : Column
+{
+    /// <param name="picture">Key of the picture.</param>
+    /// <param name="key">Of the words, in the table "Panel".</param>
+    public EmptyPage(string picture, string key)
+    {
+        (Anchors, Align, Spacing, Padding) = (Anchors.Top, Align.Center, 24, new Edges(0, 120, 0, 0));
+        Add(new Image(picture) { Size = new Vector2(128) });
+        Add(new PanelText(key, Theme.Notice, Theme.SoftInk) { MaxWidth = 700, Align = Align.Center });
+    }
+}

@@ -1,0 +1,136 @@
+using SkiaSharp;
+
+namespace SlimeFarm;
+
+/// <summary>
+/// The keyboard's place on the farm: one stop among the buttons, a ring around one thing. Left and right lead along the yard, Enter is a
+/// click and the space bar a long press. The pointer goes through it.
+/// </summary>
+public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
+{
+    public const string ControlName = "Farm";
+
+    const float Room = 8;
+
+    readonly GameStageContext _ctx;
+    readonly Text _name = new() { Style = Theme.Button, Color = Theme.White, Rich = false };
+    readonly Text _keys = new() { Style = Theme.Caption, Color = Theme.InkGlassText };
+    readonly InkGlass _label;
+
+    /// <summary>Where the thing was seen last: when it is gone, its neighbour is next.</summary>
+    float _x;
+
+    public FarmFocus(GameStageContext ctx)
+    {
+        _ctx = ctx;
+        (Name, Solid, Pivot) = (ControlName, false, Vector2.Zero);
+        _label = Add(new InkGlass
+        {
+            Anchors = Anchors.Top, Pivot = new Vector2(0.5f, 1), Spacing = 16, Visible = false,
+            Children = { _name, _keys },
+        });
+    }
+
+    /// <summary>What the ring stands around.</summary>
+    public StageObjectBase? Thing { get; private set; }
+
+    public int EscapeRank => -1;
+
+    protected override bool IsButton => true;
+
+    protected override bool RepeatsKeys => true;
+
+    GameStageMouseEventDispatcher Dispatcher => _ctx.Presenter.Get<GameStageMouseEventDispatcher>()!;
+
+    /// <summary>From left to right.</summary>
+    List<StageObjectBase> Things =>
+    [
+        .. _ctx.Data.Actors.GetAll().Concat<StageObjectBase>(_ctx.Data.Props.GetAll())
+            .Where(CanChoose)
+            .OrderBy(static thing => (thing.GetLocalPosition().X, thing.InstanceID)),
+    ];
+
+    public void Choose(StageObjectBase? thing)
+    {
+        Thing = thing;
+        if (thing == null)
+            return;
+        _name.Value = thing is StageActor_Slime ? thing.ObjectName : thing.Data.GetObjectName();
+        _keys.Value = GameLocalization.Get("Panel", HasMenu(thing) ? "Keys.Building" : "Keys.Thing");
+        Surround(thing);
+        if (ShowsFocus)
+            Dispatcher.PointByKey(thing);
+    }
+
+    public bool TryClose()
+    {
+        var wasSeen = ShowsFocus;
+        DropFocus();
+        return wasSeen;
+    }
+
+    public void Update()
+    {
+        Enabled = !_ctx.Managers.Cursor.IsWorking && !_ctx.Managers.Cursor.IsGlobalClickBlocked;
+        _label.Visible = ShowsFocus && IsInReach && Thing != null;
+        if (!Ui.UsesKeys && Thing != null)
+            return;
+        if (Thing != null && CanChoose(Thing))
+            Surround(Thing);
+        else if (Enabled)
+            Choose(Things.MinBy(thing => Math.Abs(thing.GetLocalPosition().X - _x)));
+        if (_label.Visible)
+            _label.PushInside();
+    }
+
+    protected override void OnFocused() => Choose(Thing != null && CanChoose(Thing) ? Thing : null);
+
+    protected override void OnFocusLost()
+    {
+        if (_ctx.Presenter.IsAlive())
+            Dispatcher.PointByKey(null);
+    }
+
+    protected override bool OnKey(Key key)
+    {
+        if (key is not (Key.LeftArrow or Key.RightArrow or Key.Return or Key.KeypadEnter or Key.Space) || Thing == null)
+            return false;
+        Focus();
+        if (key is Key.LeftArrow or Key.RightArrow)
+            Step(key == Key.LeftArrow ? -1 : 1);
+        else if (Input.WentDown(key) && CanChoose(Thing))
+            Dispatcher.PressByKey(Thing, isLong: key == Key.Space);
+        return true;
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (_label.Visible)
+            FocusRing.Draw(canvas, Size, Theme.CardCorner);
+    }
+
+    static bool CanChoose(StageObjectBase thing) =>
+        GameStageMouseEventDispatcher.CanTouch(thing) && thing.Viewer.Renderer.IsRunning
+        && thing is not (StageActor_Flyer or StagePropBuilding { BuildingType: EBuildingType.PreviewForInstall });
+
+    static bool HasMenu(StageObjectBase thing) => thing is StagePropBuilding { BuildingType: not EBuildingType.Fence };
+
+    void Step(int by)
+    {
+        var things = Things;
+        if (things.Count > 0)
+            Choose(things[Math.Clamp(things.IndexOf(Thing!) + by, 0, things.Count - 1)]);
+    }
+
+    void Surround(StageObjectBase thing)
+    {
+        _x = thing.GetLocalPosition().X;
+        var picture = thing.Viewer.Renderer;
+        var body = (picture.Sprite?.OpaqueBounds ?? default).Through(picture.Transform.World);
+        var start = Parent!.FromScreen(thing.MainCamera.WorldToScreen(new Vector2(body.Min.X, body.Max.Y)));
+        var end = Parent.FromScreen(thing.MainCamera.WorldToScreen(new Vector2(body.Max.X, body.Min.Y)));
+        Position = start - new Vector2(Room);
+        Size = end - start + new Vector2(2 * Room);
+        _label.Position = new Vector2(0, Ui.World.Size.Y - Room - Position.Y); // on the soil, below the guide's finger
+    }
+}

@@ -1,0 +1,77 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>The farm in the hands of somebody who leaves the pointer alone.</summary>
+[Collection("Loop")]
+public sealed class KeysOnFarmTests
+{
+    readonly PlayedFarm _farm = new();
+    readonly FarmFocus _focus;
+
+    public KeysOnFarmTests()
+    {
+        PlayedFarm.Pass(2);
+        Panels.HideUI(EUIPanel.StageActorSlimeNew);
+        PlayedFarm.Pass(0.5f);
+        _focus = (FarmFocus)Ui.Find(FarmFocus.ControlName)!;
+        _focus.Focus();
+    }
+
+    static ManagerUI Panels => Services.Get<ManagerUI>();
+
+    [Fact]
+    public void Enter_opens_a_building_even_while_the_pointer_rests_on_a_button()
+    {
+        var button = Ui.Find("Hud.Shop")!;
+        Input.FeedPointer(button.ToScreen(button.Size / 2));
+        _focus.Choose(_farm.Find(EBuildingType.Windmill));
+
+        PlayedFarm.Press(Key.Return);
+        Assert.True(Panels.IsShow(EUIPanel.BuildingWindmill));
+    }
+
+    [Fact]
+    public void A_menu_waits_for_the_keys_and_escape_goes_back_step_by_step()
+    {
+        _focus.Choose(_farm.Find(EBuildingType.Windmill));
+        PlayedFarm.Press(Key.Space);
+        PlayedFarm.Pass(3);
+        Assert.Equal("FarmHouse.Move", Ui.Focused?.Name);
+        Assert.False(Panels.IsShow(EUIPanel.BuildingWindmill));
+
+        PlayedFarm.Press(Key.Escape);
+        Assert.Null(Ui.Find("FarmHouse.Move"));
+        Assert.True(_focus.ShowsFocus);
+
+        PlayedFarm.Press(Key.Escape);
+        Assert.Null(Ui.Focused);
+    }
+
+    [Fact]
+    public void Food_that_is_gathered_hands_the_focus_to_its_neighbour()
+    {
+        var (first, second) = (_farm.AddFood(1.6f), _farm.AddFood(1.9f));
+        _focus.Choose(first);
+
+        PlayedFarm.Press(Key.Return);
+        PlayedFarm.Pass(1);
+        Assert.Equal(1, _farm.Find(EBuildingType.Windmill).Inventory.GetItemCount(EItemType.Food_Carrot));
+        Assert.Same(second, _focus.Thing);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Return)]
+    public void The_hidden_interface_comes_back(Key key)
+    {
+        ((Pressable)Ui.Find("Hud.HideInterface")!).Focus();
+        PlayedFarm.Press(Key.Return);
+        Assert.Null(Ui.Find("Hud.Shop"));
+
+        PlayedFarm.Press(key);
+        PlayedFarm.Pass(1);
+        Assert.True(((Pressable)Ui.Find("Hud.Shop")!).IsInReach);
+        Assert.True(_focus.IsInReach);
+    }
+}
