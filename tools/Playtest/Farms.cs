@@ -103,9 +103,9 @@ public static class Farms
     /// <summary>Lets a slime of any kind come, if there is room for it.</summary>
     public static void AddSlime()
     {
+        var kinds = Current.Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind.ShouldPersist).ToArray();
         if (Current.Logic.IsTakingNewActiveSlimeAvailable())
-            Current.Logic.TrySpawnSlime(Current.Data.MasterData.ActorData.SlimeDataList.RandomElement()!, ERarity.Common, Vector2.Zero, Vector2.One)
-                .Forget("Adding a slime");
+            Current.Logic.TrySpawnSlime(kinds.RandomElement()!, ERarity.Common, Vector2.Zero, Vector2.One).Forget("Adding a slime");
     }
 
     /// <summary>Takes a building out of the shop: the next click on the farm puts it down.</summary>

@@ -27,6 +27,7 @@ public static class Measure
         (EUIPanel.BuildingDogHouse, "HappyHouse"),
         (EUIPanel.BuildingLevelup, "FarmHouse"),
         (EUIPanel.BuildingRestaurant, "Restaurant"),
+        (EUIPanel.BuildingWindmill, "Windmill"),
         (EUIPanel.BuildingCropsStand, "CropsStand"),
     ];
 

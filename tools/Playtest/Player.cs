@@ -21,8 +21,10 @@ public sealed class Player : IDisposable
         Log.Written += Remember;
         _surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));
         Game = new GameMain(Window = new HeadlessWindow { SystemLanguage = language }, files);
+        Rng.Seed(seed); // before the title, whose slimes take their share of chance
         Game.Start();
-        Rng.Seed(seed);
+        if (data == null)
+            Clocks.Wall = new SteppedWall();
     }
 
     public GameMain Game { get; }
@@ -134,5 +136,13 @@ public sealed class Player : IDisposable
             Errors.Add(message);
         if (level != LogLevel.Info)
             Console.Error.WriteLine($"{level}: {message}");
+    }
+
+    /// <summary>The date goes with the frames. A farm catches up with the time since its save: a slow machine would change the play.</summary>
+    sealed class SteppedWall : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddYears(50).AddSeconds(Clocks.Real.Now);
     }
 }

@@ -51,8 +51,19 @@ public static class ScriptRunner
             case "wait-for":
                 WaitFor(player, Word(words, 1));
                 break;
-            case "lessons":
-                Learn(player, Path.Combine(folder, Word(words, 1)));
+            case "lessons" or "lessons-by-keys":
+                Learn(player, Path.Combine(folder, Word(words, 1)), usesKeys: words[0] != "lessons");
+                break;
+            case "reach":
+                new Keys(player).Reach(Word(words, 1));
+                break;
+            case "enter":
+                new Keys(player).Reach(Word(words, 1));
+                new Keys(player).Confirm();
+                break;
+            case "focus-is":
+                if (Ui.Focused is not { ShowsFocus: true } focused || focused.Name != Word(words, 1))
+                    throw new PlaytestException($"the focus is on '{Ui.Focused?.Name}'");
                 break;
             case "click":
                 player.Click(Places.Find(Word(words, 1)));
@@ -131,9 +142,9 @@ public static class ScriptRunner
     }
 
     /// <summary>Reads the opening and does what the guide's finger shows, with a picture of everything new.</summary>
-    static void Learn(Player player, string album)
+    static void Learn(Player player, string album, bool usesKeys)
     {
-        var pupil = new Pupil(player, float.PositiveInfinity, album);
+        var pupil = new Pupil(player, float.PositiveInfinity, album, usesKeys);
         for (var until = Clocks.Real.Now + Lessons.Patience; !pupil.IsTaught; pupil.Act())
         {
             if (Clocks.Real.Now > until)

@@ -8,10 +8,15 @@ public static class Shots
     [
         ("title", p => p.Wait(1.5f)),
         ("title-options", p => ClickNamed(p, "Options")),
+        ("title-farms", p =>
+        {
+            SaveFarm(p);
+            p.Point(Places.Find("Slot0") - new Vector2(0, 16 * Screen.Scale));
+        }),
         ("title-rename", p =>
         {
-            if (Ui.Find("Rename0") != null)
-                ClickNamed(p, "Rename0");
+            SaveFarm(p);
+            ClickNamed(p, "Rename0");
         }),
         ("title-quit", p => ClickNamed(p, "Quit")),
         ("story", p =>
@@ -50,6 +55,13 @@ public static class Shots
             ChooseSlime(p);
         }),
         OnFarm("hud-menu", p => p.Point(Places.Find("Hud.Favourites"))),
+        OnFarm("hud-hidden", p => ClickNamed(p, "Hud.HideInterface")),
+        OnFarm("bench-menu", p =>
+        {
+            Farms.Buy(p, "LogBench", -2.3f);
+            Hold(p, "LogBench");
+        }),
+        OnFarm("keys-on-farm", p => new Keys(p).Reach("Restaurant")),
         OnFarm("building-menu", p => Hold(p, "Windmill")),
         OnFarm("farm-house-menu", p => Hold(p, "FarmHouse")),
         OnFarm("select-crop", p =>
@@ -58,6 +70,17 @@ public static class Shots
             p.Click(Farms.ToScreen(new Vector2(-2f, 0.1f)));
         }),
         OnFarm("farm-house", p => ClickNamed(p, "Hud.Home")),
+        OnFarm("farm-house-stored", StoreBenches),
+        OnFarm("farm-house-grid", p =>
+        {
+            StoreBenches(p);
+            ClickNamed(p, "ViewType");
+        }),
+        OnFarm("building-selector", p =>
+        {
+            StoreBenches(p);
+            ClickNamed(p, "PlaceLogBench");
+        }),
         OnFarm("shop", p => ClickNamed(p, "Hud.Shop")),
         OnFarm("shop-all", p =>
         {
@@ -68,6 +91,12 @@ public static class Shots
             p.Scroll(Screen.Size / 2, -100);
         }),
         OnFarm("options", p => ClickNamed(p, "Hud.Options")),
+        OnFarm("options-large", p =>
+        {
+            Farms.Current.Logic.OnUISizeChanged(4);
+            p.Wait(0.2f);
+            ClickNamed(p, "Hud.Options");
+        }),
         OnFarm("options-monitors", p =>
         {
             p.Window.MonitorCount = 2;
@@ -104,10 +133,11 @@ public static class Shots
         OnFarm("windmill-stock", p =>
         {
             Farms.Find("Windmill").Inventory.AddItem(EItemType.Food_Carrot, 1204);
-            OpenWindmill(p);
-            p.Wait(0.4f);
-            ClickNamed(p, "Fields.Stock");
+            OpenWindmill(p, "Fields.Stock");
         }),
+        OnFarm("windmill-shop", p => OpenWindmill(p, "Fields.Shop")),
+        OnFarm("windmill-stock-empty", p => OpenWindmill(p, "Fields.Stock")),
+        OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
         OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetLocalPosition().OffsetY(0.2f)))),
         OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),
         OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)))),
@@ -303,11 +333,8 @@ public static class Shots
         }),
         OnFarm("gift", p => OfferGift(p, day: 2)),
         OnFarm("gift-late", p => OfferGift(p, day: 15)),
-        OnFarm("achievement", p =>
-        {
-            Farms.Current.Data.Player.Context.Statistics.Add(EStatisticsType.FarmHouseUpgraded, 4);
-            p.Wait(1);
-        }),
+        OnFarm("achievement", _ => Farms.Current.UI
+            .ShowAchievementCompleted(Services.Get<MasterData>().Database.GetDataList<AchievementData>()[0]).Forget("Showing a banner")),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
         OnFarm("new-slime-mythic", p =>
         {
@@ -345,6 +372,8 @@ public static class Shots
             var file = Path.Combine(arguments[0], name + ".png");
             player.ShootAtRest(file);
             Console.WriteLine(file);
+            if (player.Errors.Count > 0)
+                throw new PlaytestException($"The game logged an error on the way to '{name}'.");
         }
         return 0;
     }
@@ -361,6 +390,31 @@ public static class Shots
             player.Wait(2);
             open(player);
         }
+    }
+
+    /// <summary>Back on the title, with a farm whose name is too long for its place.</summary>
+    static void SaveFarm(Player player)
+    {
+        Farms.Begin(player);
+        Farms.Leave(player);
+        player.Wait(1);
+        ClickNamed(player, "Rename0");
+        player.Wait(0.4f);
+        ((TextField)Ui.Focused!).Value = "말랑말랑슬라임들의아주아주큰농장";
+        player.Press(Key.Return);
+        player.Wait(0.4f);
+    }
+
+    /// <summary>Looks at his buildings, of which two benches are packed away.</summary>
+    static void StoreBenches(Player player)
+    {
+        Farms.Buy(player, "LogBench", -2.3f);
+        Farms.Buy(player, "LogBench", 2.3f);
+        Farms.Current.Data.Props.TryGet(EBuildingType.LogBench, out var benches);
+        foreach (var bench in benches!.ToArray())
+            bench.SetInstall(false);
+        ClickNamed(player, "Hud.Home");
+        player.Wait(0.4f);
     }
 
     static void OfferGift(Player player, int day)
@@ -463,7 +517,7 @@ public static class Shots
     }
 
     /// <summary>Has an empty, a dry and a ripe field, and knows how to water and harvest them all at once.</summary>
-    static void OpenWindmill(Player player)
+    static void OpenWindmill(Player player, string? thenClick = null)
     {
         Research(player, ESlimeLabEffectType.FarmField_BulkManagement_Watering, 1);
         Research(player, ESlimeLabEffectType.FarmField_BulkManagement_Havesting, 1);
@@ -477,6 +531,9 @@ public static class Shots
         fields.GetField(1)!.Progress = [1, 1, 1, 1, 1, 1];
         player.Wait(2);
         player.Click(Farms.ToScreen(Farms.Find("Windmill").GetLocalPosition().OffsetY(0.2f)));
+        player.Wait(0.4f);
+        if (thenClick != null)
+            ClickNamed(player, thenClick);
     }
 
     /// <summary>Buys a building and goes in.</summary>

@@ -1,7 +1,7 @@
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// Plays the opening and the lessons of a new farm: as somebody who reads, as somebody who doesn't, as somebody who leaves and
+/// Plays the opening and the lessons of a new farm: as somebody who reads, as somebody who doesn't, as somebody who uses keys, as somebody who leaves and
 /// comes back whenever he hears something new, and as somebody at whose desk a monkey takes over now and then. Whatever happens, the lessons
 /// must go on.
 /// </summary>
@@ -30,19 +30,21 @@ public sealed class Lessons
     public static int Run(Arguments arguments)
     {
         var (seed, monkeys) = (arguments.Number("seed", 1), arguments.Number("monkeys", 0));
-        var isFine = monkeys > 0 || (Play("reader", ReadingSpeed) & Play("hasty player") & Play("restless player", isRestless: true));
+        var isFine = monkeys > 0 || (Play("reader", ReadingSpeed) & Play("hasty player")
+            & Play("player with keys", usesKeys: true) & Play("restless player", isRestless: true));
         for (var i = 0; i < monkeys; i++)
             isFine &= Play($"player with monkey {seed + i}", monkeySeed: seed + i);
         return isFine ? 0 : 1;
 
-        bool Play(string name, float readingSpeed = float.PositiveInfinity, bool isRestless = false, int? monkeySeed = null)
+        bool Play(
+            string name, float readingSpeed = float.PositiveInfinity, bool isRestless = false, bool usesKeys = false, int? monkeySeed = null)
         {
             using var player = new Player(arguments.Size, arguments.Option("lang", "en"), monkeySeed ?? seed);
             using var loop = FrameLoop.Enter();
             Farms.BeginStory(player);
             var pictures = arguments.Option("pictures");
             var album = monkeySeed != null || pictures.Length == 0 ? "" : Path.Combine(pictures, name);
-            var lessons = new Lessons(player, new Pupil(player, readingSpeed, album));
+            var lessons = new Lessons(player, new Pupil(player, readingSpeed, album, usesKeys));
             if (monkeySeed is { } chance)
                 lessons.LetIn(new Monkey(player, new Random(chance)), new Random(chance));
             var isFine = lessons.Finish(name, isRestless || monkeySeed != null ? float.PositiveInfinity : Goal, isRestless, pictures);

@@ -1,7 +1,7 @@
 namespace SlimeFarm.Playtest;
 
-/// <summary>Reads what stands there and clicks what the finger shows.</summary>
-public sealed class Pupil(Player player, float readingSpeed, string pictures)
+/// <summary>Reads what stands there and clicks what the finger shows; one who uses keys takes the pointer only to place something.</summary>
+public sealed class Pupil(Player player, float readingSpeed, string pictures, bool usesKeys = false)
 {
     /// <summary>Seconds that a hand needs to get somewhere.</summary>
     const float Way = 0.5f;
@@ -53,7 +53,10 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures)
         player.Wait(Way);
         if (!now.IsThere)
             return;
-        player.Click(now.Touch);
+        if (!usesKeys || Services.Get<ManagerCursor>().IsWorking)
+            player.Click(now.Touch);
+        else if (Finger?.Target == now)
+            Confirm(now);
         player.WaitUntil(() => Finger?.Words != words || Finger.Target != target, Doubt);
     }
 
@@ -63,8 +66,19 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures)
         if (float.IsFinite(readingSpeed))
             player.Wait(button.Name == "StoryNext" ? 6 : 2);
         player.Wait(Way);
-        player.Click(button.ToScreen(button.Size / 2));
+        if (usesKeys)
+            player.Press(Key.Return);
+        else
+            player.Click(button.ToScreen(button.Size / 2));
         player.Wait(0.6f);
+    }
+
+    /// <summary>After a click the ring is gone, but Enter must still do what the finger shows.</summary>
+    void Confirm(TutorialTarget target)
+    {
+        if (Ui.UsesKeys && !Keys.IsAt(target))
+            throw new PlaytestException($"the focus is not where the finger points at '{Describe()}'");
+        player.Press(Key.Return);
     }
 
     void Read(string words)
