@@ -121,8 +121,7 @@ public sealed class MusicPlayer
             _index = index;
             _preferences.Set(LastPlayedKey, index);
             var file = Path.Combine(Assets.Folder, "music", Playlist[index].title + ".wav");
-            SoundClip? clip = null;
-            await Worker.Run(() => clip = SoundClip.TryLoad(file));
+            var clip = await Task.Run(() => SoundClip.TryLoad(file), token);
             FadeOut(_voice, CrossFade);
             _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, 0);
             (IsPlaying, IsPaused) = (_voice != null, false);
