@@ -5,14 +5,26 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
 {
     const int SpawnTexts = 29, TextsPerStar = 6;
 
+    /// <summary>Amounts that rise closer together than this cannot be read.</summary>
+    const float NumberRoom = 0.6f;
+
+    (FeedbackPlayer? Text, float X, int Gems) _lastGain;
+
     public void ShowSlimeMergeCompleteEffect(StageActor_Slime mergedSlime) => ShowAt(EEffects.SlimeMergeComplete, mergedSlime);
 
-    /// <summary>A gem jumps out, and the amount rises.</summary>
+    /// <summary>A gem jumps out, and the amount rises. It takes in the one before, if that is still rising beside it.</summary>
     public void ShowGemGetEffect(StageObjectBase gemObj, int itemCount = 0)
     {
         ShowAt(EEffects.GemGet, gemObj);
-        if (itemCount > 0)
-            ShowNumber(EEffects.GemGetText, gemObj, "+" + NumberUtils.ToWithComma(itemCount), rise: 0.15f);
+        if (itemCount <= 0)
+            return;
+        var x = gemObj.GetLocalPosition().X;
+        if (_lastGain.Text.IsAlive() && Math.Abs(_lastGain.X - x) < NumberRoom)
+        {
+            _lastGain.Text.Object.Destroy();
+            itemCount += _lastGain.Gems;
+        }
+        ShowNumber(EEffects.GemGetText, gemObj, "+" + NumberUtils.ToWithComma(itemCount), rise: 0.15f, text => _lastGain = (text, x, itemCount));
     }
 
     /// <summary>Something new has arrived.</summary>
@@ -129,13 +141,14 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         effect.Play();
     });
 
-    void ShowNumber(EEffects kind, StageObjectBase obj, string number, float rise) => managerEffect.Spawn(kind, effect =>
+    void ShowNumber(EEffects kind, StageObjectBase obj, string number, float rise, Action<FeedbackPlayer>? shown = null) => managerEffect.Spawn(kind, effect =>
     {
         effect.First<SetParentFeedback>()!.Parent = ContainerOf(obj);
         var way = effect.First<MoveFeedback>()!;
         (way.From, way.To) = (obj.GetLocalPosition(), obj.GetLocalPosition().OffsetY(rise));
         effect.First<TextFeedback>()!.Text = number;
         effect.Play();
+        shown?.Invoke(effect);
     });
 
     void Say(EEffects kind, string text, Color color, Action<FeedbackPlayer> place) => managerEffect.Spawn(kind, effect =>
