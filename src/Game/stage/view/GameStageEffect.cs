@@ -24,7 +24,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             _lastGain.Text.Object.Destroy();
             itemCount += _lastGain.Gems;
         }
-        ShowNumber(EEffects.GemGetText, gemObj, "+" + NumberUtils.ToWithComma(itemCount), rise: 0.15f, text => _lastGain = (text, x, itemCount));
+        _lastGain = (ShowNumber(EEffects.GemGetText, gemObj, "+" + NumberUtils.ToWithComma(itemCount), rise: 0.15f), x, itemCount);
     }
 
     /// <summary>Something new has arrived.</summary>
@@ -141,14 +141,13 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         effect.Play();
     });
 
-    void ShowNumber(EEffects kind, StageObjectBase obj, string number, float rise, Action<FeedbackPlayer>? shown = null) => managerEffect.Spawn(kind, effect =>
+    FeedbackPlayer? ShowNumber(EEffects kind, StageObjectBase obj, string number, float rise) => managerEffect.Spawn(kind, effect =>
     {
         effect.First<SetParentFeedback>()!.Parent = ContainerOf(obj);
         var way = effect.First<MoveFeedback>()!;
         (way.From, way.To) = (obj.GetLocalPosition(), obj.GetLocalPosition().OffsetY(rise));
         effect.First<TextFeedback>()!.Text = number;
         effect.Play();
-        shown?.Invoke(effect);
     });
 
     void Say(EEffects kind, string text, Color color, Action<FeedbackPlayer> place) => managerEffect.Spawn(kind, effect =>

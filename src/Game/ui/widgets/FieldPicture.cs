@@ -31,7 +31,7 @@ public sealed class FieldPicture : Well
         for (var i = 0; i < field.Progress.Count; i++)
         {
             var plant = _plants.Get();
-            var (picture, scale) = StagePropBuilding_FarmField_Plant.LookAt(field.Progress[i], stages);
+            var (picture, scale) = StagePropBuilding_FarmField_Plant.GetLook(field.Progress[i], stages);
             (plant.Sprite, plant.Scale, plant.Silhouette) = (picture, new Vector2(scale), Picture.Silhouette);
             plant.Position = new Vector2(float.Lerp(Side, Width - Side, i / Math.Max(1f, field.Progress.Count - 1)), -32);
         }

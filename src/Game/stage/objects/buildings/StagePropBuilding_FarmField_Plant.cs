@@ -26,7 +26,7 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
     }
 
     /// <summary>Which of a crop's pictures shows a plot that has come so far, and how large.</summary>
-    public static (Sprite Picture, float Scale) LookAt(float progress, IReadOnlyList<Sprite> stages)
+    public static (Sprite Picture, float Scale) GetLook(float progress, IReadOnlyList<Sprite> stages)
     {
         var last = stages.Count - 1;
         var age = Math.Clamp(progress, 0, 1) * stages.Count;
@@ -41,7 +41,7 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
     {
         if (_stages.Count == 0)
             return;
-        (Renderer.Sprite, var scale) = LookAt(progress, _stages);
+        (Renderer.Sprite, var scale) = GetLook(progress, _stages);
         Transform.LocalScale = new Vector2(scale);
     }
 
