@@ -3,7 +3,7 @@ using SlimeFarm.Playtest;
 // Plays the whole game without a display. Run it without arguments for what it can do.
 var commands = new Dictionary<string, (string Usage, Func<Arguments, int> Run)>
 {
-    ["shots"] = ("shots DIR [--size WxH] [--lang en|ko] [--only NAME]   a picture of every named screen", Shots.Run),
+    ["shots"] = ("shots DIR [--size WxH] [--lang en|ko] [--only NAME*]  a picture of every named screen", Shots.Run),
     ["run"] = ("run SCRIPT DIR [--size WxH] [--lang en|ko]            plays a script, pictures go to DIR", ScriptRunner.Run),
     ["measure"] = ("measure                                               times, memory and garbage, one a line", Measure.Run),
     ["soak"] = ("soak [--days N] [--seed S] [--slimes N] [--pictures DIR] lives through many days and fails when a rule of the farm breaks", Soak.Run),

@@ -6,7 +6,7 @@ namespace SlimeFarm;
 /// The whole game without its window. Whoever owns it calls <see cref="Step"/> and <see cref="Draw"/>: the program, the tests and the
 /// playtest tool.
 /// </summary>
-public sealed class GameMain : IDisposable
+public sealed class GameMain : IApplication, IDisposable
 {
     public const string Title = "Slime Farm";
 
@@ -43,6 +43,7 @@ public sealed class GameMain : IDisposable
         TutorialGateRouter.Clear();
         Assets.Load(_content);
         Services.Add(this);
+        Services.Add<IApplication>(this);
         Services.Add(_window);
         Services.Add(_files);
         _states = new GameMainFSM(this);

@@ -72,7 +72,7 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
         var isSaved = await CurrentStage.Save(notiToUser: true);
         LockInput(false);
         if (isSaved || await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SaveFailedQuitConfirm")))
-            Services.Get<GameMain>().Quit();
+            Services.Get<IApplication>().Quit();
     }
 
     void LockInput(bool isLocked)

@@ -1,8 +1,5 @@
 namespace SlimeFarm;
 
-/// <summary>What hangs from the pointer: the picture of a thing, and a short text if there is one.</summary>
-public sealed record UIPanelCursorParams(Sprite? Icon, string Text = "");
-
 /// <summary>The thing that the next click puts down hangs from the pointer.</summary>
 public sealed class UIPanelCursorView : UIViewBase, IUpdate
 {

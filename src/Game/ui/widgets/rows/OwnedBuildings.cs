@@ -12,7 +12,7 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
 
     /// <summary>One that stands on the farm and has a page to open.</summary>
     public StagePropBuilding? Openable =>
-        UIWorldBuildingMenus.HasPage(Leading.BuildingType) ? Array.Find(all, static building => building.IsInstalled) : null;
+        BuildingKinds.Of(Leading.BuildingType).Page != null ? Array.Find(all, static building => building.IsInstalled) : null;
 
     /// <summary>What is most worth knowing: how many are stored, how many there are, or the level. May be empty.</summary>
     public string Fact => (Stored, all.Length) switch

@@ -4,26 +4,10 @@ namespace SlimeFarm;
 
 /// <summary>
 /// What the buildings of a farm answer to the pointer: a click opens a building's page, its menu or the guide's mouth, a long press shows
-/// what can be done with the building itself. A new kind of building gets its line in <see cref="Pages"/> or <see cref="_clicks"/>.
+/// what can be done with the building itself. <see cref="BuildingKinds"/> says which kind does what.
 /// </summary>
 public sealed class UIWorldBuildingMenus : GameStageBase
 {
-    static readonly Dictionary<EBuildingType, EUIPanel> Pages = new()
-    {
-        [EBuildingType.Windmill] = EUIPanel.BuildingWindmill,
-        [EBuildingType.Restaurant] = EUIPanel.BuildingRestaurant,
-        [EBuildingType.HappyHouse] = EUIPanel.BuildingDogHouse,
-        [EBuildingType.RobotCleaner] = EUIPanel.BuildingRobotCleaner,
-        [EBuildingType.SlimeBungalow] = EUIPanel.BuildingBungalow,
-        [EBuildingType.Decorations] = EUIPanel.BuildingDecoration,
-        [EBuildingType.Library] = EUIPanel.MobileMainSlimeCollection,
-        [EBuildingType.GreenHouse] = EUIPanel.BuildingGreenHouse,
-        [EBuildingType.SlimeLaboratory] = EUIPanel.BuildingSlimeLaboratory,
-        [EBuildingType.Garden] = EUIPanel.BuildingGarden,
-        [EBuildingType.CropsStand] = EUIPanel.BuildingCropsStand,
-    };
-
-    readonly Dictionary<EBuildingType, Action<StagePropBuilding>> _clicks;
     readonly Lazy<UIWorldBuildingController> _controller = new(static () => Ui.World.Add(new UIWorldBuildingController()));
     readonly Lazy<UIWorldBuildingMenu_FarmField> _fieldMenu = new(static () => Ui.World.Add(new UIWorldBuildingMenu_FarmField()));
     readonly Lazy<UIWorldTrapFoodSelector> _trapMenu = new(static () => Ui.World.Add(new UIWorldTrapFoodSelector()));
@@ -32,30 +16,11 @@ public sealed class UIWorldBuildingMenus : GameStageBase
 
     public UIWorldBuildingMenus(GameStage stage) : base(stage)
     {
-        _clicks = new()
-        {
-            [EBuildingType.FarmHouse] = _ => UI.ShowFarmHouse(UIPanelFarmHouseFacilityView.MyBuildings),
-            [EBuildingType.FarmField] = ToggleFieldMenu,
-            [EBuildingType.FloweryPath] = _ => UI.NpcNoti.FloweryPathStatus(),
-            [EBuildingType.Fountain] = _ => UI.NpcNoti.FountainStatus(),
-            [EBuildingType.LogBench] = _ => UI.NpcNoti.LogBenchStatus(),
-            [EBuildingType.Scarecrow] = _ => UI.NpcNoti.ScarecrowStatus(),
-            [EBuildingType.PinwheelGarden] = _ => UI.NpcNoti.PinwheelGardenStatus(),
-            [EBuildingType.Playground] = _ => UI.NpcNoti.PlayGroundStatus(),
-            [EBuildingType.SlimeTrap] = ToggleTrapMenu,
-            [EBuildingType.SlimeMerge] = TouchMergeMachine,
-            [EBuildingType.Campfire] = TouchCampfire,
-            [EBuildingType.Luminarie] = TouchLuminarie,
-        };
-        foreach (var (kind, page) in Pages)
-            _clicks[kind] = building => UI.TogglePanel(page, building);
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
         Hear<ShowStageObjectHud>(_ => HideMenus());
         Hear<StageObjectMouseEnter>(message => SetUnderPointer(message.Sender as StagePropBuilding));
         Hear<StageObjectMouseExit>(_ => SetUnderPointer(null));
     }
-
-    public static bool HasPage(EBuildingType kind) => Pages.ContainsKey(kind);
 
     public override void Dispose()
     {
@@ -83,13 +48,16 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     void OnStagePropMouseUp(StagePropBase prop)
     {
         HideMenus(except: prop);
-        if (prop is not StagePropBuilding { IsInstalled: true } building || !_clicks.TryGetValue(building.BuildingType, out var answer))
+        if (prop is not StagePropBuilding { IsInstalled: true } building)
             return;
-        answer(building);
+        var kind = BuildingKinds.Of(building.BuildingType);
+        if ((kind.Page ?? kind.Click) is not { } answer)
+            return;
+        answer(UI, building);
         CurrentStage.Managers.Sound.PlayUI("BuildingClick");
     }
 
-    void ToggleFieldMenu(StagePropBuilding building)
+    public void ToggleFieldMenu(StagePropBuilding building)
     {
         if (building.Get<StagePropBuilding_FarmField>()?.FarmField is not { } field)
             return;
@@ -98,7 +66,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     }
 
     /// <summary>A trap that waits or has a guest needs no bait.</summary>
-    void ToggleTrapMenu(StagePropBuilding building)
+    public void ToggleTrapMenu(StagePropBuilding building)
     {
         if (building.Get<StagePropBuilding_SlimeTrap>() is not { IsReadyForBait: true } trap)
             return;
@@ -106,13 +74,13 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         _trapMenu.Value.Toggle(building);
     }
 
-    static void TouchCampfire(StagePropBuilding building)
+    public void TouchCampfire(StagePropBuilding building)
     {
         if (building.Get<StagePropBuilding_Campfire>()?.InstanceData is { } fire)
             new BM_CampfireToggle(building, fire).Invoke();
     }
 
-    void TouchLuminarie(StagePropBuilding building)
+    public void TouchLuminarie(StagePropBuilding building)
     {
         if (building.Get<StagePropBuilding_Luminarie>()?.InstanceData is not { } show)
             return;
@@ -129,7 +97,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             new BM_LuminarieStartEvent(buildingId, show).Invoke();
     }
 
-    void TouchMergeMachine(StagePropBuilding building)
+    public void TouchMergeMachine(StagePropBuilding building)
     {
         switch (building.Get<StagePropBuilding_SlimeMerge>()?.InstanceData?.State)
         {

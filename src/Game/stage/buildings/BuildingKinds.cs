@@ -1,0 +1,65 @@
+namespace SlimeFarm;
+
+/// <summary>Every kind of building. A new one gets its line here and a folder beside this file.</summary>
+public static class BuildingKinds
+{
+    /// <summary>In the order in which they live through a second.</summary>
+    public static readonly IReadOnlyList<BuildingKind> All =
+    [
+        new(EBuildingType.CropsStand, StagePropBuilding_CropsStand.Build, farm => farm.MarketBuildingController,
+            ELoadPhase.AfterObjects, Ticks: true, Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingCropsStand, building)),
+        new(EBuildingType.FarmField, StagePropBuilding_FarmField.Build, farm => farm.FarmFieldController,
+            Ticks: true, Click: (ui, building) => ui.BuildingMenus.ToggleFieldMenu(building)),
+        new(EBuildingType.Restaurant, StagePropBuilding_Restaurant.Build, farm => farm.RestaurantController,
+            ELoadPhase.AfterObjects, Ticks: true, Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingRestaurant, building)),
+        new(EBuildingType.FloweryPath, StagePropBuilding_FloweryPath.Build, farm => farm.FloweryPathController,
+            Ticks: true, Click: (ui, _) => ui.NpcNoti.FloweryPathStatus()),
+        new(EBuildingType.LogBench, StagePropBuilding_LogBench.Build, farm => farm.LogBenchController,
+            ELoadPhase.AfterObjects, Ticks: true, Click: (ui, _) => ui.NpcNoti.LogBenchStatus()),
+        new(EBuildingType.Fountain, StagePropBuilding_Fountain.Build, farm => farm.FountainController,
+            Ticks: true, Click: (ui, _) => ui.NpcNoti.FountainStatus()),
+        new(EBuildingType.Campfire, StagePropBuilding_Campfire.Build, farm => farm.CampfireController,
+            Ticks: true, Click: (ui, building) => ui.BuildingMenus.TouchCampfire(building)),
+        new(EBuildingType.Luminarie, StagePropBuilding_Luminarie.Build, farm => farm.LuminarieController,
+            Ticks: true, Click: (ui, building) => ui.BuildingMenus.TouchLuminarie(building)),
+        new(EBuildingType.Scarecrow, StagePropBuilding_Scarecrow.Build, farm => farm.ScarecrowController,
+            Ticks: true, Click: (ui, _) => ui.NpcNoti.ScarecrowStatus()),
+        new(EBuildingType.PinwheelGarden, StagePropBuilding_PinwheelGarden.Build, farm => farm.PinwheelGardenController,
+            Ticks: true, Click: (ui, _) => ui.NpcNoti.PinwheelGardenStatus()),
+        new(EBuildingType.Playground, StagePropBuilding_Playground.Build, farm => farm.PlaygroundController,
+            Ticks: true, Click: (ui, _) => ui.NpcNoti.PlayGroundStatus()),
+        new(EBuildingType.Garden, StagePropBuilding_Garden.Build, farm => farm.GardenController,
+            ELoadPhase.AfterObjects, Ticks: true, Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingGarden, building)),
+        new(EBuildingType.GreenHouse, StagePropBuilding_GreenHouse.Build, farm => farm.GreenHouseController,
+            ELoadPhase.AfterObjects, Ticks: true, Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingGreenHouse, building)),
+        new(EBuildingType.SlimeMerge, StagePropBuilding_SlimeMerge.Build, farm => farm.SlimeMergeController,
+            ELoadPhase.AfterObjects, Ticks: true, Click: (ui, building) => ui.BuildingMenus.TouchMergeMachine(building)),
+        new(EBuildingType.SlimeTrap, StagePropBuilding_SlimeTrap.Build, farm => farm.SlimeTrapController,
+            Click: (ui, building) => ui.BuildingMenus.ToggleTrapMenu(building)),
+        new(EBuildingType.SlimeBungalow, StagePropBuilding_SlimeBungalow.Build, farm => farm.SlimeBungalowController,
+            ELoadPhase.AfterObjects, Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingBungalow, building)),
+        new(EBuildingType.SlimeLaboratory, Controller: farm => farm.SlimeLaboratoryController,
+            Loads: ELoadPhase.AfterObjects, Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingSlimeLaboratory, building)),
+        new(EBuildingType.HappyHouse, StagePropBuilding_HelperHome.BuildDogHouse, farm => farm.HappyHouseController,
+            Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingDogHouse, building)),
+        new(EBuildingType.RobotCleaner, StagePropBuilding_HelperHome.BuildDock, farm => farm.RobotCleanerController,
+            Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingRobotCleaner, building)),
+        new(EBuildingType.FarmHouse, StagePropBuilding_FarmHouse.Build,
+            Click: (ui, _) => ui.ShowMyBuildings()),
+        new(EBuildingType.Windmill,
+            Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingWindmill, building)),
+        new(EBuildingType.Decorations,
+            Page: (ui, building) => ui.TogglePanel(EUIPanel.BuildingDecoration, building)),
+        new(EBuildingType.Library,
+            Page: (ui, building) => ui.TogglePanel(EUIPanel.MobileMainSlimeCollection, building)),
+        new(EBuildingType.Warehouse),
+        new(EBuildingType.Fence, StagePropBuilding_Fence.Build),
+        new(EBuildingType.Preview, StagePropBuilding_Preview.Build),
+        new(EBuildingType.PreviewForInstall, StagePropBuilding_Preview.Build),
+    ];
+
+    static readonly Dictionary<EBuildingType, BuildingKind> ByType = All.ToDictionary(kind => kind.Type);
+
+    public static BuildingKind Of(EBuildingType type) =>
+        ByType.GetValueOrDefault(type) ?? throw new InvalidOperationException($"{type} has no line in {nameof(BuildingKinds)}.");
+}

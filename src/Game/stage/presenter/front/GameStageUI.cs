@@ -1,0 +1,62 @@
+namespace SlimeFarm;
+
+/// <summary>The farm's one door to panels, questions and notices.</summary>
+public sealed partial class GameStageUI : GameStageBase
+{
+    const float NewSlimePause = 1;
+
+    public GameStageUI(GameStage currentStage, ManagerUI managerUI, ManagerCursor managerCursor) : base(currentStage)
+    {
+        ManagerUI = managerUI;
+        ManagerCursor = managerCursor;
+        NpcNoti = new GameStageUI_NpcNoti(this);
+        BuildingMenus = new UIWorldBuildingMenus(currentStage);
+    }
+
+    public ManagerUI ManagerUI { get; }
+
+    public GameStageUI_NpcNoti NpcNoti { get; }
+
+    public UIWorldBuildingMenus BuildingMenus { get; }
+
+    ManagerCursor ManagerCursor { get; }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        BuildingMenus.Dispose();
+    }
+
+    /// <summary>Shows a panel with its arguments and the stage's context.</summary>
+    public UIPresenterBase? Show(EUIPanel panel, params object[] parameters) => ManagerUI.ShowUI(panel, [.. parameters, GetContext()]);
+
+    /// <summary>Shows a panel, or hides it when it is there already.</summary>
+    public void TogglePanel(EUIPanel panelType, params object[] customParameters)
+    {
+        if (ManagerUI.IsShow(panelType))
+        {
+            ManagerUI.HideUI(panelType);
+            return;
+        }
+        Show(panelType, customParameters);
+        Data.Player.Context.EventLog.AddLog(new PlayerEvent(EPlayerEventType.UIPanelOpen) { UIPanelType = panelType });
+    }
+
+    /// <summary>The card of a slime that the player has never had before; it comes when the slime has been seen.</summary>
+    public void ShowNewSlime(SlimeData newSlimeData, ERarity rarity) =>
+        Tween.Delay(Presenter, NewSlimePause, () =>
+            Show(EUIPanel.StageActorSlimeNew, newSlimeData, rarity, Data.Player.Context.SlimeBook)).Real();
+
+    public void ShowWorldHud(bool show) => ShowOrHide(EUIPanel.WorldHUD, show);
+
+    /// <summary>Keeps the player's hands off while something must not be disturbed.</summary>
+    public void TouchLock(bool show, string waitMessage = "") => ShowOrHide(EUIPanel.TouchLock, show, waitMessage);
+
+    void ShowOrHide(EUIPanel panel, bool show, params object[] parameters)
+    {
+        if (show)
+            Show(panel, parameters);
+        else
+            ManagerUI.HideUI(panel);
+    }
+}

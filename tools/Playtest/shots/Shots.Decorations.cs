@@ -1,0 +1,53 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>Pictures of decorations and scenery.</summary>
+public static partial class Shots
+{
+    static Shot[] OfDecorations =>
+    [
+        OnFarm("scenery", p => OpenDecorations(p)),
+        OnFarm("decorations", p =>
+        {
+            OpenDecorations(p);
+            ClickNamed(p, "Decorations");
+        }),
+        OnFarm("decorations-choosing", p => ArrangeTulips(p)),
+        OnFarm("decorations-moving", p =>
+        {
+            ArrangeTulips(p);
+            p.Click(Farms.ToScreen(new Vector2(1.9f, 0.1f)));
+            p.Point(Farms.ToScreen(new Vector2(1, 0.1f)));
+            p.Press(Key.Equals);
+            p.Press(Key.LeftArrow);
+        }),
+        OnFarm("scenery-blossom", p =>
+        {
+            foreach (var piece in Services.Get<MasterData>().Database.GetDataList<StageBackgroundSetData>())
+                Farms.Current.Data.Player.Context.Background.AddToPurchasedList(piece.guid);
+            OpenDecorations(p);
+            ClickNamed(p, "SceneryBlossomSet");
+            p.Wait(0.2f);
+            p.Press(Key.Escape);
+        }),
+    ];
+
+    static void OpenDecorations(Player player)
+    {
+        Farms.Buy(player, "Decorations", -2.3f);
+        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        player.Wait(0.4f);
+    }
+
+    /// <summary>Buys tulips, and begins to arrange them.</summary>
+    static void ArrangeTulips(Player player)
+    {
+        OpenDecorations(player);
+        ClickNamed(player, "Decorations");
+        player.Wait(0.2f);
+        ClickNamed(player, "BuyDecoTulips");
+        player.Click(Farms.ToScreen(new Vector2(1.9f, 0.1f)));
+        player.Wait(2);
+        ClickNamed(player, "MoveDecorations");
+        player.Wait(0.6f);
+    }
+}

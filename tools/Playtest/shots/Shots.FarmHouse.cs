@@ -1,0 +1,43 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>Pictures of the farm house and the shop.</summary>
+public static partial class Shots
+{
+    static Shot[] OfFarmHouse =>
+    [
+        OnFarm("farm-house", p => ClickNamed(p, "Hud.Home")),
+        OnFarm("farm-house-stored", StoreBenches),
+        OnFarm("farm-house-grid", p =>
+        {
+            StoreBenches(p);
+            ClickNamed(p, "ViewType");
+        }),
+        OnFarm("building-selector", p =>
+        {
+            StoreBenches(p);
+            ClickNamed(p, "PlaceLogBench");
+        }),
+        OnFarm("shop", p => ClickNamed(p, "Hud.Shop")),
+        OnFarm("shop-all", p =>
+        {
+            ClickNamed(p, "Hud.Shop");
+            p.Wait(0.3f);
+            ClickNamed(p, "OnlyBuildables");
+            p.Wait(0.2f);
+            p.Scroll(Screen.Size / 2, -100);
+        }),
+        OnFarm("level-up", _ => Farms.LevelUp("FarmHouse")),
+    ];
+
+    /// <summary>Looks at his buildings, of which two benches are packed away.</summary>
+    static void StoreBenches(Player player)
+    {
+        Farms.Buy(player, "LogBench", -2.3f);
+        Farms.Buy(player, "LogBench", 2.3f);
+        Farms.Current.Data.Props.TryGet(EBuildingType.LogBench, out var benches);
+        foreach (var bench in benches!.ToArray())
+            bench.SetInstall(false);
+        ClickNamed(player, "Hud.Home");
+        player.Wait(0.4f);
+    }
+}

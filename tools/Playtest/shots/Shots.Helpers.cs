@@ -1,0 +1,19 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>Pictures of dog and robot.</summary>
+public static partial class Shots
+{
+    static Shot[] OfHelpers =>
+    [
+        OnFarm("dog-house", p => OpenHelperHome(p, "HappyHouse", EUIPanel.BuildingDogHouse)),
+        OnFarm("robot-dock", p => OpenHelperHome(p, "RobotCleaner", EUIPanel.BuildingRobotCleaner)),
+    ];
+
+    /// <summary>Somebody may stand before the door, where a click would meet him.</summary>
+    static void OpenHelperHome(Player player, string kind, EUIPanel page)
+    {
+        Farms.AddGems(100000);
+        Farms.Buy(player, kind, -2.3f);
+        Farms.Current.UI.TogglePanel(page, Farms.Find(kind));
+    }
+}

@@ -1,0 +1,147 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>Pictures of the pages about slimes.</summary>
+public static partial class Shots
+{
+    static Shot[] OfSlimes =>
+    [
+        OnFarm("collection", p => ClickNamed(p, "Hud.Collection")),
+        OnFarm("collection-full", p =>
+        {
+            KnowAllSlimes();
+            ClickNamed(p, "Hud.Collection");
+        }),
+        OnFarm("slime-card", p => ChooseSlime(p)),
+        OnFarm("slime-details", p => ShowDetails(p, "SlimeDetails")),
+        OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),
+        OnFarm("slime-diary", p => ShowDetails(p, "SlimeDetails", "SlimePage2")),
+        OnFarm("slime-evolution", p => ShowDetails(p, "SlimeEvolution")),
+        OnFarm("slime-sell", p => ShowDetails(p, "SlimeDetails", "SellSlime")),
+        OnFarm("slimes", p => ClickNamed(p, "Hud.Slimes")),
+        OnFarm("slimes-many", p =>
+        {
+            for (var i = 0; i < 12; i++)
+            {
+                Farms.AddSlime();
+                p.Wait(0.3f);
+            }
+            p.Wait(1);
+            Farms.WelcomeNewSlimes();
+            ClickNamed(p, "Hud.Slimes");
+            p.Wait(0.4f);
+            ClickNamed(p, $"Slime{Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().InstanceID}");
+        }),
+        OnFarm("bungalow", p =>
+        {
+            Farms.Buy(p, "SlimeBungalow", 2.3f);
+            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+            slime.CommandRunner.Clear();
+            Farms.Current.Logic.TrySlimeArchiveToBungalow(slime);
+            p.Wait(2);
+            p.Click(Farms.ToScreen(new Vector2(2.3f, 0.1f)));
+            p.Wait(0.4f);
+            ClickNamed(p, $"Slime{slime.InstanceID}");
+        }),
+        OnFarm("slime-shop-empty", p => OpenBungalow(p, "Bungalow.Shop")),
+        OnFarm("slime-shop", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+        }),
+        OnFarm("slime-buying", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+            p.Wait(0.2f);
+            ClickNamed(p, "BuyBabyGreen");
+            p.Point(Farms.ToScreen(new Vector2(-2, 0)));
+        }),
+        OnFarm("slime-tries", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+            p.Wait(0.2f);
+            ClickNamed(p, "PickRarityBabyGreen");
+        }),
+        OnFarm("slime-tries-running", p =>
+        {
+            KnowAllSlimes();
+            OpenBungalow(p, "Bungalow.Shop");
+            p.Wait(0.2f);
+            ClickNamed(p, "PickRarityBabyGreen");
+            p.Wait(0.4f);
+            ClickNamed(p, "StartTries");
+        }),
+        OnFarm("slimes-gone", p =>
+        {
+            AddGrownUps(p, 2);
+            foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray())
+                Farms.Current.Logic.TrySlimeSell(slime, showEffect: false, saveInSlimeLeavedController: true);
+            p.Wait(1);
+            OpenBungalow(p, "Bungalow.Gone");
+        }),
+        OnFarm("merge-empty", p =>
+        {
+            Farms.Buy(p, "SlimeMerge", -2.3f);
+            p.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        }),
+        OnFarm("merge", p =>
+        {
+            Farms.Buy(p, "SlimeMerge", -2.3f);
+            AddGrownUps(p, 1);
+            p.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+            p.Wait(0.4f);
+            var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
+            ClickNamed(p, $"MergeLeft{slimes[^1].InstanceID}");
+            p.Wait(0.2f);
+            ClickNamed(p, $"MergeRight{slimes[^2].InstanceID}");
+        }),
+        OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
+        OnFarm("new-slime-mythic", p =>
+        {
+            Farms.Current.UI.ShowNewSlime(Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic);
+            p.Wait(3); // so great a newcomer takes its time
+        }),
+    ];
+
+    static IReadOnlyList<SlimeData> Slimes => Services.Get<MasterData>().ActorData.SlimeDataList;
+
+    static void OpenBungalow(Player player, string page)
+    {
+        Farms.Buy(player, "SlimeBungalow", 2.3f);
+        player.Click(Farms.ToScreen(new Vector2(2.3f, 0.1f)));
+        player.Wait(0.4f);
+        ClickNamed(player, page);
+    }
+
+    static void KnowAllSlimes()
+    {
+        foreach (var kind in Slimes)
+        {
+            foreach (var rarity in Enum.GetValues<ERarity>())
+                Farms.Current.Data.Player.Context.SlimeBook.AddCaughtSlimeGuid(kind.guid, rarity);
+        }
+    }
+
+    /// <summary>Lets one slime of each evolved kind with so many stars come.</summary>
+    static void AddGrownUps(Player player, int stars)
+    {
+        foreach (var kind in Slimes.Where(kind => kind is { EvolveData: null, ShouldPersist: true } && kind.StarGrade == stars))
+        {
+            Farms.Current.Logic.TrySpawnSlime(kind, ERarity.Rare, Vector2.Zero, Vector2.One).Forget("Adding a slime");
+            player.Wait(0.3f);
+        }
+        player.Wait(1);
+        Farms.WelcomeNewSlimes();
+    }
+
+    static void ShowDetails(Player player, params ReadOnlySpan<string> clicks)
+    {
+        ChooseSlime(player);
+        foreach (var click in clicks)
+        {
+            player.Wait(0.4f);
+            ClickNamed(player, click);
+        }
+    }
+}

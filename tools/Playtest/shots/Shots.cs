@@ -1,0 +1,71 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>Takes a picture of every named screen. A new screen gets its line in the file of its subject.</summary>
+public static partial class Shots
+{
+    /// <summary>Begins at a fresh title and goes to its screen.</summary>
+    sealed record Shot(string Name, Action<Player> Open);
+
+    static Shot[] Screens =>
+    [
+        .. OfTitle,
+        .. OfLessons,
+        .. OfHud,
+        .. OfOptions,
+        .. OfFarmHouse,
+        .. OfFood,
+        .. OfSlimes,
+        .. OfDecorations,
+        .. OfHelpers,
+        .. OfNotices,
+        .. OfBuildings,
+    ];
+
+    public static int Run(Arguments arguments)
+    {
+        var only = arguments.Option("only");
+        var chosen = Screens.Where(s => only == "" || s.Name == only || (only.EndsWith('*') && s.Name.StartsWith(only[..^1]))).ToArray();
+        if (chosen.Length == 0)
+            throw new PlaytestException($"There is no screen '{only}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
+        foreach (var (name, open) in chosen)
+        {
+            using var player = new Player(arguments.Size, arguments.Option("lang", "en"));
+            using var loop = FrameLoop.Enter();
+            player.Wait(1);
+            open(player);
+            player.Wait(1.6f);
+            var file = Path.Combine(arguments[0], name + ".png");
+            player.ShootAtRest(file);
+            Console.WriteLine(file);
+            if (player.Errors.Count > 0)
+                throw new PlaytestException($"The game logged an error on the way to '{name}'.");
+        }
+        return 0;
+    }
+
+    /// <summary>A screen of a new farm whose player has some gems.</summary>
+    static Shot OnFarm(string name, Action<Player> open)
+    {
+        return new(name, OpenOnFarm);
+
+        void OpenOnFarm(Player player)
+        {
+            Farms.Begin(player);
+            Farms.AddGems(12430);
+            player.Wait(2);
+            open(player);
+        }
+    }
+
+    /// <summary>Clicks on the first slime, which has a long name and longs for many things.</summary>
+    static void ChooseSlime(Player player)
+    {
+        var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        slime.ObjectName = "Wobbleton III. <b>";
+        slime.Context.EvolveExp = slime.SlimeData.EvolveExpMax * 62 / 100;
+        slime.Context.NeedFoodForEvolve = [.. Farms.Current.Data.MasterData.FoodData.DataList.Take(4).Select(static food => food.guid)];
+        player.Click(Farms.ToScreen(slime.GetLocalPosition().OffsetY(0.1f)));
+    }
+
+    static void ClickNamed(Player player, string name) => player.Click(Places.Find(name));
+}
