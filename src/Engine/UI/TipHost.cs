@@ -29,8 +29,30 @@ public abstract class TipHost : Control, IUpdate
 
     protected Control Box { get; }
 
-    /// <summary>Puts what a control has to tell into the box; false when there is nothing.</summary>
-    protected abstract bool Fill(object tip);
+    public virtual void Show(bool show)
+    {
+        _isShown = show;
+        if (!show)
+        {
+            Move(0.9f, 0, Ease.InBack).OnComplete(() => Box.Visible = false);
+            return;
+        }
+        Box.Visible = true;
+        Box.Scale = new Vector2(0.95f);
+        Move(1, 1, Ease.OutBack);
+        Box.Alpha = 1;
+    }
+
+    /// <summary>Puts the middle of the box's lower edge there, as far as the screen allows.</summary>
+    public void UpdatePosition(Vector2 screenPoint, Vector2 offset)
+    {
+        Box.MoveToScreen(screenPoint);
+        Box.Position += offset;
+        Box.KeepInside();
+    }
+
+    /// <summary>Shows what a control has to tell; false when there is nothing.</summary>
+    protected abstract bool TryShow(object tip);
 
     void IUpdate.Update()
     {
@@ -41,33 +63,18 @@ public abstract class TipHost : Control, IUpdate
             owner = owner.Parent;
         if (owner != _owner || owner?.Tip != _tip)
             Change(owner);
-        if (_owner != null && !_isShown && Clocks.Real.Now >= _shownAt)
-            Show(_owner.Tip!);
-        if (_isShown)
-            Follow();
+        if (_owner != null && !_isShown && Clocks.Real.Now >= _shownAt && !TryShow(_owner.Tip!))
+            _shownAt = double.PositiveInfinity;
+        if (_isShown && _owner != null)
+            Follow(_owner);
     }
 
     void Change(Control? owner)
     {
         (_owner, _tip) = (owner, owner?.Tip);
         _shownAt = Clocks.Real.Now + (_isShown && owner != null ? 0 : Delay);
-        if (!_isShown)
-            return;
-        _isShown = false;
-        Move(0.9f, 0, Ease.InBack).OnComplete(() => Box.Visible = false);
-    }
-
-    void Show(object tip)
-    {
-        if (!Fill(tip))
-        {
-            _shownAt = double.PositiveInfinity;
-            return;
-        }
-        _isShown = Box.Visible = true;
-        Box.Scale = new Vector2(0.95f);
-        Move(1, 1, Ease.OutBack);
-        Box.Alpha = 1;
+        if (_isShown)
+            Show(false);
     }
 
     Tween Move(float scale, float alpha, Ease ease)
@@ -77,10 +84,11 @@ public abstract class TipHost : Control, IUpdate
         return Box.ScaleTo(new Vector2(scale), FadeSeconds).Ease(ease);
     }
 
-    void Follow()
+    void Follow(Control owner)
     {
-        Box.MoveToScreen(_followsKeys ? _owner!.ToScreen(new Vector2(_owner.Size.X / 2, 0)) : Input.Pointer);
-        Box.Position += _followsKeys ? FromFocus : FromPointer;
-        Box.KeepInside();
+        if (_followsKeys)
+            UpdatePosition(owner.ToScreen(new Vector2(owner.Size.X / 2, 0)), FromFocus);
+        else
+            UpdatePosition(Input.Pointer, FromPointer);
     }
 }

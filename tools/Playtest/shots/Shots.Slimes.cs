@@ -11,6 +11,14 @@ public static partial class Shots
             KnowAllSlimes();
             ClickNamed(p, "Hud.Collection");
         }),
+        OnFarm("tip-crop", p =>
+        {
+            Farms.Buy(p, "FarmField", -2f);
+            p.Click(Farms.ToScreen(new Vector2(-2f, 0.1f)));
+            p.Wait(0.5f);
+            p.Point(Places.Find("ui.farmfield.buycrop.carrot"));
+            p.Wait(0.5f);
+        }),
         OnFarm("slime-card", p => ChooseSlime(p)),
         OnFarm("slime-details", p => ShowDetails(p, "SlimeDetails")),
         OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),

@@ -14,6 +14,6 @@ public sealed class GivenName : Text, IUpdate
         if (cutName == _cutName)
             return;
         _cutName = cutName;
-        Tip = cutName == null ? null : new Tip("", RichText.Escape(cutName));
+        Tip = cutName == null ? null : new UIToolTipTrigger("", RichText.Escape(cutName));
     }
 }

@@ -28,7 +28,7 @@ public sealed class ShareBar : Control
             Children.Add(new Share(Palette[Children.Count % Palette.Length])
             {
                 Anchors = new Anchors(new Vector2(before, 0), new Vector2(after, 1)),
-                Tip = new Tip(food.GetObjectName(), NumberUtils.ToWithComma(count)),
+                Tip = new UIToolTipTrigger(food.GetObjectName(), NumberUtils.ToWithComma(count)),
                 Children = { new Image { Sprite = food.icon, Size = new Vector2(IconSize), Anchors = Anchors.Center } },
             });
             before = after;

@@ -44,7 +44,7 @@ public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
             return;
         _written = shown;
         _count.Value = IsShort ? NumberUtils.ToAbbreviatedString(shown) : NumberUtils.ToWithComma(shown);
-        Tip = IsShort ? new Tip("", $"{GameLocalization.GetDefault("Owned Gems")}\n{NumberUtils.ToWithComma(shown)}") : null;
+        Tip = IsShort ? new UIToolTipTrigger("", $"{GameLocalization.GetDefault("Owned Gems")}\n{NumberUtils.ToWithComma(shown)}") : null;
     }
 
     int Owned => _inventory!.GetItemCount(EItemType.Gem);

@@ -8,6 +8,6 @@ public sealed class UISlimeRarityImage : Image
     public void SetRarity(ERarity rarity)
     {
         Sprite = Assets.Sprite("UI/rarity-" + rarity.ToString().ToLowerInvariant());
-        Tip = new Tip("", $"{GameLocalization.GetRarity("Rarity")}: {GameLocalization.GetRarity(rarity.ToString())}");
+        Tip = new UIToolTipTrigger("", $"{GameLocalization.GetRarity("Rarity")}: {GameLocalization.GetRarity(rarity.ToString())}");
     }
 }

@@ -99,7 +99,7 @@ public sealed class UICommonFarmField : UIComponentBase
             Enabled = IsResearched && count > 0;
             var text = GameLocalization.Get("Panel", $"Fields.{Name}");
             Label = count > 0 ? $"{text} ({count})" : text;
-            var tip = IsResearched ? null : new Tip(text, GameLocalization.GetProp_Building("NeedToResearch"));
+            var tip = IsResearched ? null : new UIToolTipTrigger(text, GameLocalization.GetProp_Building("NeedToResearch"));
             if (!Equals(Tip, tip))
                 Tip = tip; // another one, even with the same words, would close the box
         }

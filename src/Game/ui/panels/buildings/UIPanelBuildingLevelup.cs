@@ -94,7 +94,7 @@ public sealed class UIPanelBuildingLevelupView : UIViewBase
             {
                 Style = Theme.Caption with { Line = 23 }, Color = Theme.SoftInk, Align = Align.Center, MaxWidth = 118,
             });
-            Tip = new Tip(content.GetObjectName(), content.PropDescriptionLocalized);
+            Tip = new UIToolTipTrigger(content.GetObjectName(), content.PropDescriptionLocalized);
         }
     }
 }

@@ -42,7 +42,7 @@ public sealed class UICommonManageFacitilyList : UIComponentBase
         ];
         (_goListView.Visible, _goGridView.Visible) = (!IsGrid, IsGrid);
         Button_ViewType.Icon = IsGrid ? "UI/glyph-list" : "UI/glyph-grid";
-        Button_ViewType.Tip = new Tip("", GameLocalization.Get("Panel", IsGrid ? "FarmHouse.AsList" : "FarmHouse.AsGrid"));
+        Button_ViewType.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", IsGrid ? "FarmHouse.AsList" : "FarmHouse.AsGrid"));
         _goListView.Show(kinds);
         _cells.ReleaseAll();
         foreach (var kind in IsGrid ? kinds : [])

@@ -153,7 +153,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
         public void Setup(FoodData food)
         {
             _icon.Sprite = food.icon;
-            Tip = new Tip("", food.GetObjectName());
+            Tip = new UIToolTipTrigger("", food.GetObjectName());
         }
     }
 }

@@ -115,8 +115,8 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _pageTabs.Tabs[1].Label = GameLocalization.Get("Panel", "Slime.Character");
         _pageTabs.Tabs[2].Label = GameLocalization.Get("Panel", "Slime.Diary");
         _buttonSell.Label = GameLocalization.Get("Panel", "Slime.Sell");
-        _buttonRename.Tip = new Tip("", GameLocalization.Get("Panel", "Slime.Rename"));
-        _toggleFavorite.Tip = new Tip("", GameLocalization.Get("Panel", "Slime.Favourite"));
+        _buttonRename.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "Slime.Rename"));
+        _toggleFavorite.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "Slime.Favourite"));
         if (_slime != null)
             ShowSlime();
     }

@@ -56,7 +56,7 @@ public class UICommonManageSlimeList : UIComponentBase
         var sort = currentStage.Data.UISetting.Context.SlimeSort.Value;
         _criteria.Tabs[Math.Max(0, Array.IndexOf(Criteria, sort.Type))].SetSilently(true);
         _direction.IconTurn = sort.Order == ESlimeSortingOrder.Ascending ? 90 : -90;
-        _direction.Tip = new Tip("", GameLocalization.Get("Panel", sort.Order == ESlimeSortingOrder.Ascending ? "SlimeList.Rising" : "SlimeList.Falling"));
+        _direction.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", sort.Order == ESlimeSortingOrder.Ascending ? "SlimeList.Rising" : "SlimeList.Falling"));
         _ownedGems = currentStage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
         var before = _items.Count;
         _items = CollectSeats(currentStage, sort);

@@ -70,7 +70,7 @@ public sealed class UIPanelStageActorSlimeEvolveView : UIViewBase
         _favoriteFoods.Add(new Image("UI/heart") { Size = new Vector2(36) });
         foreach (var (food, bonus) in kind.EvolveFavorieFoodExp)
         {
-            var tip = new Tip(food.GetObjectName(), GameLocalization.GetDefault("Evolution Bonus", new TextArgs { ["ratio"] = bonus }));
+            var tip = new UIToolTipTrigger(food.GetObjectName(), GameLocalization.GetDefault("Evolution Bonus", new TextArgs { ["ratio"] = bonus }));
             _favoriteFoods.Add(new Image { Sprite = food.icon, Size = new Vector2(52), Tip = tip });
         }
     }

@@ -82,7 +82,7 @@ public sealed class UIPanelStageActorSlimeNewView : UIViewBase
         _favoriteFoods.Children.Clear();
         _favoriteFoods.Add(new Image("UI/heart") { Size = new Vector2(36) });
         foreach (var food in slime.EvolveFavorieFoodExp.Keys)
-            _favoriteFoods.Add(new Image { Sprite = food.icon, Size = new Vector2(48), Tip = new Tip("", food.GetObjectName()) });
+            _favoriteFoods.Add(new Image { Sprite = food.icon, Size = new Vector2(48), Tip = new UIToolTipTrigger("", food.GetObjectName()) });
         _favoriteFoods.Visible = slime.EvolveFavorieFoodExp.Count > 0;
     }
 }

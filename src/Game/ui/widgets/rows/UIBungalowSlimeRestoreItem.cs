@@ -39,6 +39,6 @@ public sealed class UIBungalowSlimeRestoreItem : ListCard
         _buttonItem.Label = GameLocalization.Get("Panel", "Bungalow.CallBack");
         _buttonItem.Color = ownedGems >= left.Price ? JellyColor.Leaf : JellyColor.Milk;
         _buttonDelete.Name = $"Forget{_instanceId}";
-        _buttonDelete.Tip = new Tip("", GameLocalization.Get("Panel", "Bungalow.Forget"));
+        _buttonDelete.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "Bungalow.Forget"));
     }
 }

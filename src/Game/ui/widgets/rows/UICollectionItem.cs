@@ -45,7 +45,7 @@ public sealed class UICollectionItem : Card
             badge.SetRarity(rarity);
             badge.Silhouette = book.Has(kind.guid, rarity) ? null : Theme.Line;
         }
-        Tip = isKnown ? new Tip(kind.GetObjectName(), Describe(kind, book)) : null;
+        Tip = isKnown ? new UIToolTipTrigger(kind.GetObjectName(), Describe(kind, book)) { CustomData = new(Slime: kind) } : null;
     }
 
     static string Describe(SlimeData kind, GameStageDataPlayer_SlimeBook book)

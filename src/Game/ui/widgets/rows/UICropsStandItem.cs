@@ -54,7 +54,7 @@ public sealed class UICropsStandItem : HalfCard
         ItemName.Value = name;
         Price.Visible = Button.Visible = !goods.IsSoldOut;
         _textSoldOut.Visible = goods.IsSoldOut;
-        Well.Tip = new Tip(name, Describe(goods, windmillInventory));
+        Well.Tip = new UIToolTipTrigger(name, Describe(goods, windmillInventory));
     }
 
     /// <summary>What is in it, and how much of that we have.</summary>

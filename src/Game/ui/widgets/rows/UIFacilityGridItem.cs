@@ -15,7 +15,7 @@ public sealed class UIFacilityGridItem : PictureCell
         Name = $"Owned{kind.Data.eBuildingType}";
         _fact.Value = kind.Stored > 0 ? GameLocalization.GetProp_Building("Uninstalled") : kind.Fact;
         _fact.Visible = _fact.Value.Length > 0;
-        Tip = new Tip(kind.Data.GetObjectName(), kind.Data.PropDescriptionLocalized);
+        Tip = new UIToolTipTrigger(kind.Data.GetObjectName(), kind.Data.PropDescriptionLocalized);
         Clicked = kind switch
         {
             { Stored: > 0 } => kind.Place,

@@ -56,6 +56,6 @@ public sealed class UIFacilityItemFarmHouse : UIComponentBase
 
     sealed class Fact(string key) : Row
     {
-        protected override void OnShown() => Tip = new Tip("", GameLocalization.Get("Panel", key));
+        protected override void OnShown() => Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", key));
     }
 }

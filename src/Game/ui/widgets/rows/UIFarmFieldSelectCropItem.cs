@@ -30,7 +30,7 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
         Show(crop);
         _price.Set(crop.GetPricePurhcaseByGem(), ownedGems);
         _bonusTier.Visible = _starGrade.Visible = false;
-        Tip = new Tip(crop.GetObjectName(), Describe(crop));
+        Tip = new UIToolTipTrigger(crop.GetObjectName(), Describe(crop)) { CustomData = new(Crop: crop) };
     }
 
     /// <summary>Marks the crop that its field rewards today.</summary>
@@ -38,7 +38,10 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
     {
         _bonusTier.Visible = _starGrade.Visible = true;
         _starGrade.SetGrade(Math.Clamp(tier, 1, MostStars));
-        Tip = new Tip(CropData!.GetObjectName(), $"<b>{buff.GetPlantBuffName()}</b>\n{Describe(CropData)}");
+        Tip = new UIToolTipTrigger(CropData!.GetObjectName(), $"<b>{buff.GetPlantBuffName()}</b>\n{Describe(CropData)}")
+        {
+            CustomData = new(Crop: CropData),
+        };
     }
 
     static string Describe(CropData crop)

@@ -21,6 +21,6 @@ public sealed class UIFavoriteSlimeItem : Card
     {
         _slime = slime;
         _picture.ShowSlime(slime);
-        Tip = new Tip(RichText.Escape(slime.ObjectName));
+        Tip = new UIToolTipTrigger(RichText.Escape(slime.ObjectName));
     }
 }

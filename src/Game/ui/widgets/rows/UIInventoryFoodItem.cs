@@ -25,6 +25,9 @@ public sealed class UIInventoryFoodItem : PictureCell
         Tip = Describe(food);
     }
 
-    internal static Tip Describe(FoodData food) =>
-        new(food.GetObjectName(), $"{food.GetObjectDesc()}\n{GameLocalization.GetProp_Building("Nutrition")}: {food.nutrition:0}");
+    internal static UIToolTipTrigger Describe(FoodData food) =>
+        new(food.GetObjectName(), $"{food.GetObjectDesc()}\n{GameLocalization.GetProp_Building("Nutrition")}: {food.nutrition:0}")
+        {
+            CustomData = new(Food: food),
+        };
 }

@@ -29,7 +29,7 @@ public sealed class UIManageSlimeListItem : Card
         _emptySeat.Visible = slime == null && !_buySeat.Visible;
         IsLocked = _emptySeat.Visible;
         Name = slime != null ? $"Slime{slime.InstanceID}" : _buySeat.Visible ? "BuySeat" : null;
-        Tip = slime != null ? new Tip("", RichText.Escape(slime.ObjectName)) : null;
+        Tip = slime != null ? new UIToolTipTrigger("", RichText.Escape(slime.ObjectName)) : null;
         if (slime != null)
             _slime.Show(slime);
         else if (_buySeat.Visible)

@@ -29,7 +29,7 @@ public sealed class UIRestaurantFoodItem : HalfCard
         _textNeeds.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = food.LimitFarmLevel });
         ShowIngredients(item);
         ShowButton(item, isLocked);
-        Well.Tip = new Tip(food.GetObjectName(), Describe(item));
+        Well.Tip = new UIToolTipTrigger(food.GetObjectName(), Describe(item)) { CustomData = new(Food: food) };
     }
 
     void ShowIngredients(ItemData item)

@@ -20,6 +20,6 @@ public sealed class UIShopDecoItem : PictureCell
         Name = "BuyDeco" + data.name;
         Show(data);
         _price.Set(data.GetPricePurhcaseByGem(), ownedGems);
-        Tip = new Tip(data.GetObjectName(), data.PropDescriptionLocalized);
+        Tip = new UIToolTipTrigger(data.GetObjectName(), data.PropDescriptionLocalized);
     }
 }

@@ -21,7 +21,7 @@ public sealed class UISlimeItem : Column
         _picture.Picture.Sprite = isKnown ? kind.icon : Assets.Sprite("UI/unknown-slime");
         _picture.Picture.Margin = _picture.Height * (isKnown ? Room : RoomOfUnknown);
         _picture.Picture.Silhouette = isKnown ? null : Theme.FlatIcon;
-        _picture.Tip = new Tip("", isKnown ? kind.GetObjectName() : GameLocalization.GetDefault("Unobtained"));
+        _picture.Tip = new UIToolTipTrigger("", isKnown ? kind.GetObjectName() : GameLocalization.GetDefault("Unobtained"));
         _starGrade.SetGrade(kind.StarGrade);
     }
 }

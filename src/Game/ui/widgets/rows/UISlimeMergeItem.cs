@@ -24,6 +24,6 @@ public sealed class UISlimeMergeItem : Card
         _slime.Show(slime);
         _starGrade.SetGrade(slime.SlimeData.StarGrade);
         _favorite.Visible = slime.Context.IsFavorite;
-        Tip = new Tip("", RichText.Escape(slime.ObjectName));
+        Tip = new UIToolTipTrigger("", RichText.Escape(slime.ObjectName));
     }
 }

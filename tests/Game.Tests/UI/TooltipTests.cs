@@ -1,0 +1,35 @@
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>What tooltips show below their words.</summary>
+[Collection("Loop")]
+public sealed class TooltipTests
+{
+    [Fact]
+    public void ACropTellsWhomItAttractsWithoutGivingStrangersAway()
+    {
+        using var game = new WholeGame();
+        var stage = game.BeginFarm();
+        var book = stage.Data.Player.Context.SlimeBook;
+        var slimes = stage.Data.MasterData.ActorData.SlimeDataList;
+        var known = slimes.First(slime => book.HasWithoutRarity(slime.guid));
+        var finest = slimes.MaxBy(static slime => slime.StarGrade)!;
+        var crop = new CropData { SlimeAppearanceWeight = new() { [known] = 5, [finest] = 1, [slimes.First(s => s != known)] = 0 } };
+
+        var box = Hover(game, new UIToolTipCustomData(Crop: crop));
+        Assert.True(box.PreferCrops.IsShown);
+        Assert.Equal([null, known.icon], box.PreferCrops.Icons.Taken.Select(static icon => icon.Shown));
+
+        Hover(game, new UIToolTipCustomData(Food: new FoodData(), Slime: known));
+        Assert.Equal((false, false, true), (box.PreferCrops.IsShown, box.PreferFoods.IsShown, box.PreferSlime.IsShown));
+        Assert.Empty(game.Player.Errors);
+    }
+
+    static UIToolTipSimple Hover(WholeGame game, UIToolTipCustomData data)
+    {
+        var owner = Ui.Overlay.Add(new Control { Anchors = Anchors.Fill, Tip = new UIToolTipTrigger("Title") { CustomData = data } });
+        game.Player.Point(new Vector2(600, 400));
+        game.Player.Wait(0.5f);
+        owner.Remove();
+        return Ui.EnumerateVisible().OfType<UIToolTipSimple>().Single();
+    }
+}
