@@ -64,7 +64,7 @@ public sealed class Player : IDisposable
     {
         Point(pixel);
         Input.FeedButton(PointerButton.Left, true);
-        Wait(0.3f);
+        Wait(0.5f);
         Input.FeedButton(PointerButton.Left, false);
         Step();
     }

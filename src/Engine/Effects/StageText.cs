@@ -30,6 +30,8 @@ public sealed class StageText : StageRenderer
     /// <summary>Pixels of the 1920 × 1080 picture.</summary>
     public float FontSize { get; init; } = 26;
 
+    public FontWeight Weight { get; init; } = FontWeight.Bold;
+
     /// <summary>Longer texts take more lines.</summary>
     public float LargestWidth { get; init; } = 260;
 
@@ -43,7 +45,7 @@ public sealed class StageText : StageRenderer
 
     public override Bounds Bounds => Bounds.Around(Vector2.Zero, Size).Through(Transform.World);
 
-    TextLayout Layout => _layout ??= TextLayout.Create(_text, new TextStyle(FontSize), LargestWidth, align: 0.5f, rich: false);
+    TextLayout Layout => _layout ??= TextLayout.Create(_text, new TextStyle(FontSize, Weight), LargestWidth, align: 0.5f, rich: false);
 
     protected override void OnDestroyed()
     {
@@ -59,7 +61,7 @@ public sealed class StageText : StageRenderer
         var corner = Layout.Size / -2;
         if (EdgeColor.A > 0)
         {
-            Edge.StrokeWidth = FontSize / 6;
+            Edge.StrokeWidth = FontSize / 4;
             Edge.ColorF = EdgeColor.Fade(Color.A);
             Layout.Draw(stage.Canvas, corner.X, corner.Y, Edge);
         }

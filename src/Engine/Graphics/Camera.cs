@@ -12,6 +12,9 @@ public sealed class Camera
     /// <summary>The part of the world that is always in view.</summary>
     public Vector2 Field { get; set; } = new(9.6f, 5.4f);
 
+    /// <summary>The field is on its way to another size: pictures need not be prepared for the present one.</summary>
+    public bool IsZooming { get; set; }
+
     /// <summary>Width and height of what is in view now.</summary>
     public Vector2 Size => Screen.Size / PixelsPerUnit;
 

@@ -1,9 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace SlimeFarm.Engine;
 
 /// <summary>Everything that is drawn on the stage, back to front. It is sorted only when something changed.</summary>
 static class DrawingOrder
 {
     static readonly List<StageRenderer> Renderers = [];
+    static readonly Comparer<StageRenderer> BackToFront = Comparer<StageRenderer>.Create(Sorted.Compare);
     static bool _isSorted = true;
 
     /// <summary>Changes whenever a part may stand in another group than before.</summary>
@@ -15,7 +18,7 @@ static class DrawingOrder
         get
         {
             if (!_isSorted)
-                Renderers.Sort(Sorted.Compare);
+                Sort();
             _isSorted = true;
             return Renderers;
         }
@@ -41,5 +44,20 @@ static class DrawingOrder
     {
         Renderers.Clear();
         Regroup();
+    }
+
+    /// <summary>By insertion: somebody walks past somebody else in most frames, and all the rest is in order already.</summary>
+    static void Sort()
+    {
+        var all = CollectionsMarshal.AsSpan(Renderers);
+        for (var i = 1; i < all.Length; i++)
+        {
+            var moved = all[i];
+            if (Sorted.Compare(all[i - 1], moved) <= 0)
+                continue;
+            var place = ~all[..i].BinarySearch(moved, BackToFront);
+            all[place..i].CopyTo(all[(place + 1)..]);
+            all[place] = moved;
+        }
     }
 }

@@ -5,6 +5,9 @@ public sealed class Lamp : Component
 {
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>Its colour on the scenery, where that differs: on green grass a warm light needs more red.</summary>
+    public Color? ColorOnScenery { get; set; }
+
     public float Intensity { get; set; } = 1;
 
     /// <summary>How far the light goes, in units.</summary>

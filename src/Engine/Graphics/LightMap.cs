@@ -31,6 +31,17 @@ sealed unsafe class LightMap
         Array.Fill(_points, ToVector(light));
     }
 
+    /// <summary>Adds light that sets in at one line of screen pixels and is whole from a lower one on.</summary>
+    public void AddBelow(float from, float to, Color light)
+    {
+        for (var y = 0; y < _rows; y++)
+        {
+            var more = ToVector(light) * Math.Clamp((y * Step - from) / (to - from), 0, 1);
+            foreach (ref var point in _points.AsSpan(y * _columns, _columns))
+                point += more;
+        }
+    }
+
     /// <summary>Adds a lamp; place and reach are screen pixels.</summary>
     public void Add(Vector2 middle, float reach, Color light)
     {

@@ -1,7 +1,7 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// Has a place in the drawing order: layer, then order, then age. Below a <see cref="SortingGroup"/> that place counts inside the group only.
+/// Has a place in the drawing order: row, layer, order, then age. Below a <see cref="SortingGroup"/> that place counts inside the group only.
 /// </summary>
 public abstract class Sorted : Component
 {
@@ -10,6 +10,7 @@ public abstract class Sorted : Component
     readonly long _number = ++_made;
     int _layer = SortingLayers.Default;
     int _order;
+    int _row = int.MaxValue;
     SortingGroup? _group;
     int _groupVersion = -1;
 
@@ -25,6 +26,16 @@ public abstract class Sorted : Component
         get => _order;
         set => Change(ref _order, value);
     }
+
+    /// <summary>How far back it stands, for the layers on the ground. What nobody has placed lies behind all the rest.</summary>
+    public int Row
+    {
+        get => _row;
+        set => Change(ref _row, value);
+    }
+
+    /// <summary>The layer on which the outermost group lies.</summary>
+    internal int StageLayer => Group is { } group ? group.StageLayer : _layer;
 
     /// <summary>The nearest group around this part, itself not counted.</summary>
     SortingGroup? Group
@@ -58,6 +69,8 @@ public abstract class Sorted : Component
 
     int ComparePlace(Sorted other)
     {
+        if (_row != other._row && SortingLayers.IsOnGround(_layer) && SortingLayers.IsOnGround(other._layer))
+            return other._row.CompareTo(_row);
         if (_layer != other._layer)
             return _layer.CompareTo(other._layer);
         if (_order != other._order)

@@ -9,7 +9,29 @@ public static class SortingLayers
     /// <summary>Where things are drawn that name no layer.</summary>
     internal static int Default => Math.Max(0, Array.IndexOf(_names, Usual));
 
-    public static void Define(params string[] backToFront) => _names = backToFront;
+    /// <summary>The layers before this one are scenery.</summary>
+    internal static int FirstOnGround { get; private set; }
+
+    internal static int FirstInFront { get; private set; }
+
+    internal static int FirstUnlit { get; private set; } = int.MaxValue;
+
+    /// <summary>Layers that all share one light and know no depth.</summary>
+    public static void Define(params string[] backToFront) => Define([], [], backToFront, []);
+
+    /// <param name="scenery">Takes the full darkness of the night.</param>
+    /// <param name="onGround">What is nearer lies in front, whatever its layer; the layers count among what is equally near.</param>
+    /// <param name="inFront">Before all that stands on the ground.</param>
+    /// <param name="unlit">As bright by night as by day.</param>
+    public static void Define(string[] scenery, string[] onGround, string[] inFront, string[] unlit)
+    {
+        _names = [.. scenery, .. onGround, .. inFront, .. unlit];
+        FirstOnGround = scenery.Length;
+        FirstInFront = FirstOnGround + onGround.Length;
+        FirstUnlit = FirstInFront + inFront.Length;
+    }
+
+    internal static bool IsOnGround(int layer) => layer >= FirstOnGround && layer < FirstInFront;
 
     internal static string NameOf(int layer) => _names[layer];
 

@@ -61,7 +61,8 @@ public sealed class SpriteRenderer : StageRenderer
             return;
         var toWorld = Transform.World;
         var size = Transform.WorldScale;
-        var isMoving = Pose != Pose.Rest || (_drawnSize is { } before && before != size); // growing things too
+        var isResized = Mode == SpriteMode.Simple ? Vector2.Abs(size) != Vector2.One : _drawnSize is { } before && before != size;
+        var isMoving = Pose != Pose.Rest || isResized || stage.IsZooming; // a copy for each size would be too many
         _drawnSize = size;
         if (Pose != Pose.Rest)
             toWorld = Pose.Matrix * toWorld;

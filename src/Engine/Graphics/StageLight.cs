@@ -3,12 +3,16 @@ using SkiaSharp;
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// The light that the whole stage is multiplied with: one colour for everything, with the lamps added. On a plain day nothing is done.
+/// The light that the stage is multiplied with, with the lamps added. The scenery takes all of it; the things before it take only a share,
+/// so that they can be seen at night. On a plain day nothing is done.
 /// </summary>
 public static class StageLight
 {
     /// <summary>Lamps that reach less far, in screen pixels, are sparks: they shine by themselves, sharp and on top.</summary>
     const float SmallestReach = 2.5f * LightMap.Step;
+
+    /// <summary>How far things go from white to the light of the moment.</summary>
+    const float ShareOfThings = 0.3f;
 
     static readonly List<Lamp> Lamps = [];
     static readonly LightMap Map = new();
@@ -18,7 +22,14 @@ public static class StageLight
 
     public static float Intensity { get; set; } = 1;
 
+    /// <summary>More light on the lower part of the scenery: none at one height of the world, all of it from a lower one down.</summary>
+    public static (Vector3 Light, float FromY, float ToY) Ground { get; set; }
+
     static Color Light => new(Color.R * Intensity, Color.G * Intensity, Color.B * Intensity);
+
+    static Color OnThings => Color.Lerp(Color.White, Light, ShareOfThings);
+
+    static bool IsPlainDay => Light is { R: >= 1, G: >= 1, B: >= 1 };
 
     internal static void Add(Lamp lamp) => Lamps.Add(lamp);
 
@@ -27,23 +38,28 @@ public static class StageLight
     internal static void Reset()
     {
         Lamps.Clear();
-        (Color, Intensity) = (Color.White, 1);
+        (Color, Intensity, Ground) = (Color.White, 1, default);
     }
 
-    internal static void Draw(in StageCanvas stage, Vector2 pixels)
+    /// <summary>Leaves out the share that follows for everything.</summary>
+    internal static void DrawOnScenery(in StageCanvas stage, Vector2 pixels)
     {
-        var light = Light;
-        if (light is { R: >= 1, G: >= 1, B: >= 1 })
+        if (IsPlainDay)
             return;
-        Map.Begin(pixels, light);
-        foreach (var lamp in Lamps)
-        {
-            var reach = lamp.Reach * stage.WorldToPixels.M11;
-            if (lamp.Intensity > 0 && reach >= SmallestReach)
-                Map.Add(MiddleOf(lamp, stage), reach, lamp.Color.Fade(lamp.Intensity));
-        }
-        stage.Canvas.ResetMatrix();
-        Map.Apply(stage.Canvas);
+        var (light, later) = (Light, OnThings);
+        Map.Begin(pixels, new Color(light.R / later.R, light.G / later.G, light.B / later.B));
+        var (ground, from, to) = Ground;
+        if (from > to)
+            Map.AddBelow(RowOf(from, stage), RowOf(to, stage), new Color(ground.X, ground.Y, ground.Z));
+        ApplyWithLamps(stage, isScenery: true);
+    }
+
+    internal static void DrawOnThings(in StageCanvas stage, Vector2 pixels)
+    {
+        if (IsPlainDay)
+            return;
+        Map.Begin(pixels, OnThings);
+        ApplyWithLamps(stage, isScenery: false);
         foreach (var lamp in Lamps)
         {
             var reach = lamp.Reach * stage.WorldToPixels.M11;
@@ -51,6 +67,21 @@ public static class StageLight
                 DrawSpark(stage.Canvas, MiddleOf(lamp, stage), reach, lamp);
         }
     }
+
+    static void ApplyWithLamps(in StageCanvas stage, bool isScenery)
+    {
+        foreach (var lamp in Lamps)
+        {
+            var reach = lamp.Reach * stage.WorldToPixels.M11;
+            var color = isScenery ? lamp.ColorOnScenery ?? lamp.Color : lamp.Color;
+            if (lamp.Intensity > 0 && reach >= SmallestReach)
+                Map.Add(MiddleOf(lamp, stage), reach, color.Fade(lamp.Intensity));
+        }
+        stage.Canvas.ResetMatrix();
+        Map.Apply(stage.Canvas);
+    }
+
+    static float RowOf(float worldY, in StageCanvas stage) => Vector2.Transform(new Vector2(0, worldY), stage.WorldToPixels).Y;
 
     static Vector2 MiddleOf(Lamp lamp, in StageCanvas stage) => Vector2.Transform(lamp.Transform.ToWorld(lamp.Offset), stage.WorldToPixels);
 

@@ -16,8 +16,8 @@ public abstract class StageRenderer : Sorted
     protected internal abstract void Draw(in StageCanvas stage);
 }
 
-/// <summary>Where the stage is drawn: a canvas, and the way from the world to its pixels.</summary>
-public readonly record struct StageCanvas(SKCanvas Canvas, Matrix3x2 WorldToPixels)
+/// <summary>Where the stage is drawn: a canvas, the way from the world to its pixels, and whether that is just changing.</summary>
+public readonly record struct StageCanvas(SKCanvas Canvas, Matrix3x2 WorldToPixels, bool IsZooming)
 {
     /// <summary>From now on the canvas is drawn on in the units of <paramref name="toWorld"/>.</summary>
     public void Enter(in Matrix3x2 toWorld)

@@ -9,14 +9,13 @@ public static class StageView
     public static void Draw(SKCanvas canvas, Vector2 pixelSize, Camera camera)
     {
         var restore = canvas.Save();
-        var stage = new StageCanvas(canvas, camera.WorldToPixels(pixelSize));
+        var stage = new StageCanvas(canvas, camera.WorldToPixels(pixelSize), camera.IsZooming);
         var view = Bounds.Around(camera.Position, pixelSize / stage.WorldToPixels.M11);
-        foreach (var renderer in DrawingOrder.Current)
-        {
-            if (renderer.Bounds.Touches(view))
-                renderer.Draw(stage);
-        }
-        StageLight.Draw(stage, pixelSize);
+        var next = DrawLayers(stage, view, 0, SortingLayers.FirstOnGround);
+        StageLight.DrawOnScenery(stage, pixelSize);
+        next = DrawLayers(stage, view, next, SortingLayers.FirstUnlit);
+        StageLight.DrawOnThings(stage, pixelSize);
+        DrawLayers(stage, view, next, int.MaxValue);
         canvas.RestoreToCount(restore);
     }
 
@@ -25,5 +24,17 @@ public static class StageView
         DrawingOrder.Reset();
         StageLight.Reset();
         StageHits.Reset();
+    }
+
+    /// <summary>Goes on in the drawing order until it meets a layer; answers where it has stopped.</summary>
+    static int DrawLayers(in StageCanvas stage, in Bounds view, int next, int endLayer)
+    {
+        var renderers = DrawingOrder.Current;
+        for (; next < renderers.Count && renderers[next].StageLayer < endLayer; next++)
+        {
+            if (renderers[next].Bounds.Touches(view))
+                renderers[next].Draw(stage);
+        }
+        return next;
     }
 }

@@ -5,6 +5,9 @@ public sealed class BoxCollider : Component
 {
     public Vector2 Size { get; set; } = Vector2.One;
 
+    /// <summary>Of boxes under one point the higher priority wins; among equals, what is drawn later.</summary>
+    public int Priority { get; set; }
+
     public Vector2 Offset { get; set; }
 
     /// <summary>The upright box around it in the world.</summary>

@@ -41,6 +41,8 @@ public static class StageHits
     {
         public bool IsBehind(in Hit other)
         {
+            if (Collider.Priority != other.Collider.Priority)
+                return Collider.Priority < other.Collider.Priority;
             if (Place == null || other.Place == null)
                 return Place == null && other.Place != null;
             return Sorted.Compare(Place, other.Place) < 0;

@@ -3,18 +3,7 @@ namespace SlimeFarm;
 /// <summary>The world's outer box: everything on the stage lies in it.</summary>
 public sealed class GameObjectMainContainer : Component
 {
-    /// <summary>Half of the yard's width and depth at its reference size, in stage units.</summary>
-    public const float HalfWidth = 4.8f, HalfHeight = 0.12f;
-
     static readonly Vector2 RandomReach = new(1.08f, 1.9215f);
-
-    public float ReferenceWorldWidth => 2 * HalfWidth;
-
-    public float ReferenceWorldHeight => 2 * HalfHeight;
-
-    public float ReferenceWorldWidthH => HalfWidth;
-
-    public float ReferenceWorldHeightH => HalfHeight;
 
     /// <summary>What the camera sees, in world units.</summary>
     public float Width => Services.Get<ManagerCamera>().MainCamera.Size.X;

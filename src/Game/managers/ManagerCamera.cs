@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>The fixed camera on the farm.</summary>
+/// <summary>The camera on the farm. It never scrolls: it draws back until all of the ground is in view.</summary>
 public sealed class ManagerCamera
 {
     /// <summary>Pixels per world unit on the reference picture.</summary>
@@ -9,6 +9,13 @@ public sealed class ManagerCamera
     public ManagerCamera() => WorldFollowers.Camera = MainCamera;
 
     public Camera MainCamera { get; } = new();
+
+    /// <summary>The measures of what is in view now.</summary>
+    public Yard Yard
+    {
+        get => new(MainCamera.Field.X);
+        set => MainCamera.Field = new Vector2(value.Width, value.Height);
+    }
 
     /// <summary>False while the player only looks at the farm. A window without its picture would be of no use: that stays.</summary>
     public bool isGameCameraActive { get; private set; } = true;

@@ -101,6 +101,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
         try
         {
             var secondsAway = (Clocks.LocalNow - slotProperies.SaveDateTime).TotalSeconds;
+            StageObjectSortingGroup.Clear();
             if (Data.LoadDataFromFile(file) is not { } root)
                 return false;
             await PutUp(root);

@@ -125,15 +125,31 @@ public sealed class StageTests : IDisposable
         Assert.Equal(SKColors.Red, ColorAt(100, 80));
     }
 
+    [Theory]
+    [InlineData("Scenery", 127)]
+    [InlineData("Default", 216)]
+    [InlineData("Words", 255)]
+    public void ThingsTakeLessOfTheNightThanTheSceneryAndWordsNone(string layer, int red)
+    {
+        SortingLayers.Define(scenery: ["Scenery"], onGround: ["Default"], inFront: [], unlit: ["Words"]);
+        Thing("BlueAndWhite", layer, 0).Transform.LocalScale = new Vector2(5);
+        StageLight.Color = new Color(0.5f, 1, 1);
+
+        using var picture = TestArt.Shoot(203, 197);
+
+        Assert.Equal((red, 255, 255), Parts(picture.GetPixel(108, 92)), IsAlike);
+    }
+
     [Fact]
     public void LampsShineInTheDarkHoweverTheStageIsDrawn()
     {
+        SortingLayers.Define(scenery: ["Default"], onGround: [], inFront: [], unlit: []);
         Thing("BlueAndWhite", "Default", 0).Transform.LocalScale = new Vector2(5);
         StageLight.Color = new Color(0.5f, 0.25f, 1);
         new SceneObject("lamp").Add(new Lamp { Color = new Color(1, 0.5f, 0), Reach = 0.4f, Offset = new Vector2(0.5f, 0.5f) });
 
         using var inMemory = TestArt.Shoot(203, 197);
-        Assert.Equal(new SKColor(127, 63, 255), inMemory.GetPixel(108, 92));
+        Assert.Equal((127, 63, 255), Parts(inMemory.GetPixel(108, 92)), IsAlike);
         Assert.InRange(inMemory.GetPixel(151, 49).Red, 240, 255);
 
         using var recorder = new SKPictureRecorder();
@@ -165,4 +181,10 @@ public sealed class StageTests : IDisposable
         using var picture = TestArt.Shoot();
         return [.. places.Select(x => picture.GetPixel(x, y))];
     }
+
+    static (int, int, int) Parts(SKColor color) => (color.Red, color.Green, color.Blue);
+
+    /// <summary>Each pass of light rounds by itself.</summary>
+    static bool IsAlike((int, int, int) a, (int, int, int) b) =>
+        Math.Abs(a.Item1 - b.Item1) <= 2 && Math.Abs(a.Item2 - b.Item2) <= 2 && Math.Abs(a.Item3 - b.Item3) <= 2;
 }

@@ -68,7 +68,7 @@ public sealed class WalkingTests
         ActorYard.Walk(_actor, 0.3f);
         Assert.Equal(["error", "failed"], _heard);
 
-        Assert.Equal(new Vector2(ActorYard.HalfWidth, 0), _actor.NavAgent.AdjustValidPointForWorldPosition(far));
+        Assert.Equal(new Vector2(ActorYard.HalfWidth, 0.1f), _actor.NavAgent.AdjustValidPointForWorldPosition(far));
         Assert.Equal(new Vector2(1, 0.1f), _actor.NavAgent.AdjustValidPointForWorldPosition(new Vector2(1, 0.1f)));
     }
 

@@ -73,7 +73,7 @@ public sealed class AmbientBuildingTests
         PlayedFarm.PassUntil(() => !fountain.CanBeMoved);
         SlimeHouses.Do(slime.CommandRunner.Clear); // in the middle of its jump
         PlayedFarm.Pass(1);
-        Assert.Equal((true, 0, 0), (fountain.CanBeMoved, fountain.InstanceData!.SlimeCountInPool, slime.GetLocalPosition().Y));
+        Assert.Equal((true, 0, -0.15f), (fountain.CanBeMoved, fountain.InstanceData!.SlimeCountInPool, slime.GetLocalPosition().Y));
         Assert.Equal(Vector2.One, slime.Viewer.VisualRoot.LocalScale);
     }
 

@@ -19,7 +19,7 @@ public sealed class SeatTests
         PlayedFarm.PassUntil(bench.Get<StagePropBuilding_LogBench>()!.IsSeatable);
         PlayedFarm.Pass(1);
         Assert.InRange(slime.GetLocalPosition().X, 0.8f, 1.2f);
-        Assert.Equal((0, 1), (slime.GetLocalPosition().Y, slime.Transform.LocalScale.X));
+        Assert.Equal((-0.15f, 1), (slime.GetLocalPosition().Y, slime.Transform.LocalScale.X));
         AssertFree(slime);
     }
 
@@ -94,6 +94,6 @@ public sealed class SeatTests
     }
 
     static void AssertFree(StageActor_Slime slime) => Assert.Equal(
-        (0, false, false, true),
-        (slime.GetLocalPosition().Y, slime.IsReserved, slime.BehaviorAI.IsBehaviorLocked, slime.CommandRunner.Enabled));
+        (true, false, false, true),
+        (slime.Perch == null, slime.IsReserved, slime.BehaviorAI.IsBehaviorLocked, slime.CommandRunner.Enabled));
 }

@@ -118,7 +118,7 @@ public sealed class SlimeMergeTests
     }
 
     static void AssertFree(StageActor_Slime slime) => Assert.Equal(
-        (0, 0, false, false, true),
-        (slime.GetLocalPosition().Y, slime.Transform.LocalRotation, slime.IsReserved, slime.BehaviorAI.IsBehaviorLocked,
+        (true, 0, false, false, true),
+        (slime.Perch == null, slime.Transform.LocalRotation, slime.IsReserved, slime.BehaviorAI.IsBehaviorLocked,
             slime.CommandRunner.Enabled));
 }

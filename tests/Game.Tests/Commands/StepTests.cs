@@ -131,7 +131,8 @@ public sealed class StepTests
         _actor.CommandRunner.Clear();
         ActorYard.Walk(_actor, 1);
 
-        Assert.Equal((0, false, true), (_actor.GetLocalPosition().Y, _actor.IsReserved, roof.HasUnusedRoof));
+        Assert.Null(_actor.Perch);
+        Assert.Equal((-0.1f, false, true), (_actor.GetLocalPosition().Y, _actor.IsReserved, roof.HasUnusedRoof));
     }
 
     StagePropBuilding Build(float x) => _yard.Put<StagePropBuilding>(new BuildingData(), new Vector2(x, 0));

@@ -54,7 +54,7 @@ public sealed class StageEntryTests
 
         _farm.Enter();
 
-        Assert.InRange(_farm.Stage.Data.Actors.Get(sleeper.InstanceID)!.GetLocalPosition().Y, 0, GameObjectMainContainer.HalfHeight + 0.01f);
+        Assert.InRange(_farm.Stage.Data.Actors.Get(sleeper.InstanceID)!.GetLocalPosition().Y, 0, Yard.Terrace + 0.01f);
         var food = Assert.Single(_farm.Stage.Data.Props.GetPropsOfType<StagePropFood>()).GetLocalPosition();
         Assert.Equal((-1, 0), (food.X, food.Y), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.1f && a.Item2 == b.Item2);
         Assert.Equal(listeners, WorldMessageBroker.SubscriptionCount);

@@ -113,7 +113,7 @@ public sealed class SlimePointerTests
 
         Assert.Equal([true, false], drags.Select(drag => drag.IsDragging));
         Assert.Equal(landsAt, slime.GetLocalPosition().X, 0.01f);
-        Assert.Equal((0, Vector2.Zero), (slime.GetLocalPosition().Y, slime.Viewer.VisualRoot.LocalPosition));
+        Assert.Equal((0.1f, Vector2.Zero), (slime.GetLocalPosition().Y, slime.Viewer.VisualRoot.LocalPosition));
         Assert.Equal((false, true, true), (slime.BehaviorAI.IsBehaviorLocked, slime.CommandRunner.Enabled, slime.CommandRunner.IsIdle));
     }
 

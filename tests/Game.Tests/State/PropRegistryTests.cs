@@ -73,7 +73,7 @@ public sealed class PropRegistryTests
     public void AfterALoadNothingBelongsToSomebodyWhoIsGone()
     {
         var owner = _farm.Create();
-        var (owned, lost, flying) = (Restored(owner.InstanceID, 0), Restored(12345, 0), Restored(owner.InstanceID, 1));
+        var (owned, lost, flying) = (Restored(owner.InstanceID, 0), Restored(12345, 0), Restored(owner.InstanceID, Yard.Terrace + 1));
 
         Props.ValidateAllPropState(_farm.Data.Actors);
 

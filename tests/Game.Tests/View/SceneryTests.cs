@@ -16,11 +16,12 @@ public sealed class SceneryTests : IDisposable
     public void ATallerWindowShowsMoreSkyAndLeavesTheFarmInItsPlace()
     {
         var ground = View.GOObjectContainer.Transform.Position;
+        var lowerEdge = View.ScreenToWorldPoint(Screen.Size).Y;
         Screen.Size = new Vector2(1000, 1000);
         PlayedFarm.Pass(0.1f);
 
         Assert.Equal(ground, View.GOObjectContainer.Transform.Position);
-        Assert.Equal(-2.7f, View.ScreenToWorldPoint(new Vector2(500, 1000)).Y, 0.001f);
+        Assert.Equal(lowerEdge, View.ScreenToWorldPoint(new Vector2(500, 1000)).Y, 0.001f);
     }
 
     [Theory]

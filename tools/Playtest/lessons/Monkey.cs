@@ -58,7 +58,7 @@ public sealed class Monkey(Player player, Random random)
     {
         var buttons = Ui.EnumerateVisible().OfType<Pressable>().Select(static button => button.ToScreen(button.Size / 2));
         var things = Farms.IsPlaying()
-            ? Farms.Current.Data.Props.GetAll().Select(static prop => Farms.ToScreen(prop.GetLocalPosition().OffsetY(0.1f)))
+            ? Farms.Current.Data.Props.GetAll().Select(static prop => Farms.ToScreen(prop.GetPlaceInYard().OffsetY(0.1f)))
             : [];
         Vector2[] places = [.. buttons, .. things];
         if (places.Length > 0)

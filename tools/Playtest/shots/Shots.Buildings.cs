@@ -36,7 +36,7 @@ public static partial class Shots
             Research(p, ESlimeLabEffectType.Restaurant_MultiCooking, 2);
             foreach (var research in Services.Get<MasterData>().SlimeLaboratoryDataDataList.Skip(1))
                 research.LimitFarmLevel = 1;
-            p.Click(Farms.ToScreen(Farms.Find("SlimeLaboratory").GetLocalPosition().OffsetY(0.1f)));
+            p.Click(Farms.ToScreen(Farms.Find("SlimeLaboratory").GetPlaceInYard().OffsetY(0.1f)));
         }),
         OnFarm("crops-stand", p => OpenCropsStand(p)),
         OnFarm("crops-stand-call", p =>
@@ -75,7 +75,7 @@ public static partial class Shots
     static void OpenBought(Player player, string kind)
     {
         Farms.Buy(player, kind, -2.3f);
-        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        player.Click(Farms.ThingAt(-2.3f));
     }
 
     static void OpenGift(Player player)
@@ -95,7 +95,7 @@ public static partial class Shots
         house.Inventory.AddItem(EItemType.Food_Wheat, 3);
         farm.Data.Contents.Context.GreenHouseController.SetCropFoodData(house.InstanceID, farm.Data.MasterData.CropData.DataList[0]);
         player.Wait(5);
-        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        player.Click(Farms.ThingAt(-2.3f));
     }
 
     /// <summary>Has a laboratory, built if need be, that has found something out.</summary>
@@ -117,6 +117,6 @@ public static partial class Shots
         foreach (var food in Farms.Current.Data.MasterData.FoodData.DataList.Where(static food => food.FoodType == FoodData.EFoodType.Vegetable).Take(3))
             Farms.Find("Windmill").Inventory.AddItem(food.ItemType, 300);
         Farms.Buy(player, "CropsStand", -2.3f);
-        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        player.Click(Farms.ThingAt(-2.3f));
     }
 }

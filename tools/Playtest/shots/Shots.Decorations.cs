@@ -15,7 +15,7 @@ public static partial class Shots
         OnFarm("decorations-moving", p =>
         {
             ArrangeTulips(p);
-            p.Click(Farms.ToScreen(new Vector2(1.9f, 0.1f)));
+            p.Click(Farms.ThingAt(1.9f));
             p.Point(Farms.ToScreen(new Vector2(1, 0.1f)));
             p.Press(Key.Equals);
             p.Press(Key.LeftArrow);
@@ -34,7 +34,7 @@ public static partial class Shots
     static void OpenDecorations(Player player)
     {
         Farms.Buy(player, "Decorations", -2.3f);
-        player.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+        player.Click(Farms.ThingAt(-2.3f));
         player.Wait(0.4f);
     }
 
@@ -45,7 +45,7 @@ public static partial class Shots
         ClickNamed(player, "Decorations");
         player.Wait(0.2f);
         ClickNamed(player, "BuyDecoTulips");
-        player.Click(Farms.ToScreen(new Vector2(1.9f, 0.1f)));
+        player.Click(Farms.ThingAt(1.9f));
         player.Wait(2);
         ClickNamed(player, "MoveDecorations");
         player.Wait(0.6f);

@@ -8,7 +8,7 @@ public static partial class Shots
         OnFarm("select-crop", p =>
         {
             Farms.Buy(p, "FarmField", -2f);
-            p.Click(Farms.ToScreen(new Vector2(-2f, 0.1f)));
+            p.Click(Farms.ThingAt(-2f));
         }),
         OnFarm("feed", p => ClickNamed(p, "Hud.Feed")),
         OnFarm("feed-serving", p =>
@@ -28,9 +28,9 @@ public static partial class Shots
         OnFarm("windmill-shop", p => OpenWindmill(p, "Fields.Shop")),
         OnFarm("windmill-stock-empty", p => OpenWindmill(p, "Fields.Stock")),
         OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
-        OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetLocalPosition().OffsetY(0.2f)))),
+        OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),
-        OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)))),
+        OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant-night", p => OpenRestaurant(p, dayProgress: 0.8f)),
         OnFarm("restaurant-kitchen", p =>
         {
@@ -52,7 +52,7 @@ public static partial class Shots
         foreach (var (item, amount) in new[] { (EItemType.Food_Baguette, 4), (EItemType.Food_Salad, 10), (EItemType.Food_Popcorn, 1) })
             new BM_RestaurantStartCooking(farm.Data.MasterData.FoodData.GetFood(item)!, amount).Invoke();
         player.Wait(5);
-        player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetLocalPosition().OffsetY(0.2f)));
+        player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetPlaceInYard().OffsetY(0.2f)));
     }
 
     /// <summary>Has an empty, a dry and a ripe field, and knows how to water and harvest them all at once.</summary>
@@ -69,7 +69,7 @@ public static partial class Shots
         fields.GetField(1)!.SetCrop(crops[1], 6);
         fields.GetField(1)!.Progress = [1, 1, 1, 1, 1, 1];
         player.Wait(2);
-        player.Click(Farms.ToScreen(Farms.Find("Windmill").GetLocalPosition().OffsetY(0.2f)));
+        player.Click(Farms.ToScreen(Farms.Find("Windmill").GetPlaceInYard().OffsetY(0.2f)));
         player.Wait(0.4f);
         if (thenClick != null)
             ClickNamed(player, thenClick);

@@ -14,7 +14,7 @@ public static partial class Shots
         OnFarm("tip-crop", p =>
         {
             Farms.Buy(p, "FarmField", -2f);
-            p.Click(Farms.ToScreen(new Vector2(-2f, 0.1f)));
+            p.Click(Farms.ThingAt(-2f));
             p.Wait(0.5f);
             p.Point(Places.Find("ui.farmfield.buycrop.carrot"));
             p.Wait(0.5f);
@@ -46,7 +46,7 @@ public static partial class Shots
             slime.CommandRunner.Clear();
             Farms.Current.Logic.TrySlimeArchiveToBungalow(slime);
             p.Wait(2);
-            p.Click(Farms.ToScreen(new Vector2(2.3f, 0.1f)));
+            p.Click(Farms.ThingAt(2.3f));
             p.Wait(0.4f);
             ClickNamed(p, $"Slime{slime.InstanceID}");
         }),
@@ -91,13 +91,13 @@ public static partial class Shots
         OnFarm("merge-empty", p =>
         {
             Farms.Buy(p, "SlimeMerge", -2.3f);
-            p.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+            p.Click(Farms.ThingAt(-2.3f));
         }),
         OnFarm("merge", p =>
         {
             Farms.Buy(p, "SlimeMerge", -2.3f);
             AddGrownUps(p, 1);
-            p.Click(Farms.ToScreen(new Vector2(-2.3f, 0.1f)));
+            p.Click(Farms.ThingAt(-2.3f));
             p.Wait(0.4f);
             var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
             ClickNamed(p, $"MergeLeft{slimes[^1].InstanceID}");
@@ -117,7 +117,7 @@ public static partial class Shots
     static void OpenBungalow(Player player, string page)
     {
         Farms.Buy(player, "SlimeBungalow", 2.3f);
-        player.Click(Farms.ToScreen(new Vector2(2.3f, 0.1f)));
+        player.Click(Farms.ThingAt(2.3f));
         player.Wait(0.4f);
         ClickNamed(player, page);
     }

@@ -10,6 +10,7 @@ public static partial class Shots
     [
         .. OfTitle,
         .. OfLessons,
+        .. OfYard,
         .. OfHud,
         .. OfOptions,
         .. OfFarmHouse,
@@ -64,7 +65,7 @@ public static partial class Shots
         slime.ObjectName = "Wobbleton III. <b>";
         slime.Context.EvolveExp = slime.SlimeData.EvolveExpMax * 62 / 100;
         slime.Context.NeedFoodForEvolve = [.. Farms.Current.Data.MasterData.FoodData.DataList.Take(4).Select(static food => food.guid)];
-        player.Click(Farms.ToScreen(slime.GetLocalPosition().OffsetY(0.1f)));
+        player.Click(Farms.ToScreen(slime.GetPlaceInYard().OffsetY(0.1f)));
     }
 
     static void ClickNamed(Player player, string name) => player.Click(Places.Find(name));

@@ -2,7 +2,7 @@ namespace SlimeFarm.Playtest;
 
 /// <summary>
 /// A player with little to do: his hand goes over the farm from one end to the other, again and again, picks up what lies there, pets who
-/// is full of gems, and feeds the hungry. The restaurant always has something to cook.
+/// is full of gems, feeds the hungry and works at the buildings. The restaurant always has something to cook.
 /// </summary>
 public sealed class FarmHand
 {
@@ -17,6 +17,7 @@ public sealed class FarmHand
     public void Help()
     {
         Farms.WelcomeNewSlimes();
+        (Ui.Find("Ok") as Pressable)?.Click();
         var edge = Farm.Data.Contents.Context.StageGroundSize / 2f;
         _place = _place > edge ? -edge : _place + Pace;
         foreach (var pile in Farm.Data.Props.GetAll().OfType<StagePropETC>().Where(IsNear))
@@ -24,6 +25,32 @@ public sealed class FarmHand
         foreach (var slime in Farm.Data.Actors.GetAll().OfType<StageActor_Slime>().Where(IsNear))
             CareFor(slime);
         OrderDish();
+        foreach (var building in Farm.Data.Props.GetAll().OfType<StagePropBuilding>().Where(IsNear))
+            Work(building);
+    }
+
+    /// <summary>What a passer-by can do at a building.</summary>
+    static void Work(StagePropBuilding building)
+    {
+        var contents = Farm.Data.Contents.Context;
+        if (building.Get<StagePropBuilding_FarmField>()?.FarmField is { } field)
+            Tend(field);
+        else if (building.Get<StagePropBuilding_Campfire>()?.InstanceData is { CampfireState: not Data_BuildingCampfire.ECampfireState.Active } fire)
+            new BM_CampfireToggle(building, fire).Invoke();
+        else if (building.Get<StagePropBuilding_Luminarie>()?.InstanceData is { EventType: Data_BuildingLuminarie.EEventType.Ready } show)
+            new BM_LuminarieStartEvent(building.InstanceID, show).Invoke();
+        else if (building.BuildingType == EBuildingType.GreenHouse && building.Inventory.Items.Count == 0)
+            contents.GreenHouseController.SetCropFoodData(building.InstanceID, Farm.Data.MasterData.CropData.DataList[0]);
+    }
+
+    static void Tend(Data_FarmField field)
+    {
+        if (field.IsEmpty())
+            Farm.Logic.FarmFieldPlantingProcess(field, Farm.Data.MasterData.CropData.DataList.RandomElement()!);
+        else if (field.IsDone)
+            new BM_FarmField_Harvesting(field).Invoke();
+        else if (!field.IsWatered)
+            new BM_FarmField_Watering(field).Invoke();
     }
 
     bool IsNear(StageObjectBase thing) => thing.IsValid && Math.Abs(thing.GetLocalPosition().X - _place) < Reach;
@@ -57,7 +84,7 @@ public sealed class FarmHand
     }
 
     static bool HasFood(StageActor_Slime slime) => Farm.Data.Props.GetPropsOfType<StagePropFood>()
-        .Any(food => Vector2.Distance(food.GetLocalPosition(), slime.GetLocalPosition()) < Reach);
+        .Any(food => slime.GetSideDistance(food.GetLocalPosition()) < Reach);
 
     /// <summary>It gives everybody what he longs for.</summary>
     static void Feed(StageActor_Slime slime)

@@ -4,7 +4,7 @@ namespace SlimeFarm.Playtest;
 public sealed class FarmRules
 {
     /// <summary>Game seconds that something may hold on before it counts as stuck.</summary>
-    const float Patience = 120;
+    const float Patience = 180;
 
     /// <summary>A show may lead a slime over the fence, but not for long.</summary>
     const float LongestShow = 5;
@@ -50,10 +50,11 @@ public sealed class FarmRules
     void CheckLife(StageActor_Slime slime)
     {
         var (place, runner, mind) = (slime.GetLocalPosition(), slime.CommandRunner, slime.BehaviorAI);
-        var height = place.Y / (GameObjectMainContainer.HalfHeight + Rounding);
-        var isInYard = Farm.Logic.IsInGround(place.OffsetX(-MathF.CopySign(Rounding, place.X))) && height >= -1;
+        var isInYard = Farm.Logic.IsInGround(place.OffsetX(-MathF.CopySign(Rounding, place.X)))
+            && place.Y >= Yard.Around(Farm.Data.Contents.Context.StageGroundSize).LawnEnd - Rounding;
+        var isAloft = slime.Perch != null || place.Y > Yard.Terrace + Rounding;
         Expect(slime, "is outside the yard", !isInYard, LongestShow);
-        Expect(slime, "hangs in the air", height > 1 && runner is { IsIdle: true, Enabled: true }, LongestShow);
+        Expect(slime, "hangs in the air", isAloft && runner is { IsIdle: true, Enabled: true }, LongestShow);
         Expect(slime, "has a locked mind", mind.IsBehaviorLocked, Patience);
         Expect(slime, "has a mind that was stopped", slime.Get<NavAgent>() is { Enabled: false }, Patience);
         Expect(slime, "has a runner that was stopped", !runner.Enabled, Patience);
@@ -109,7 +110,7 @@ public sealed class FarmRules
 
     static bool HasFood(StageActorBase actor) => Farm.Data.Props.GetPropsOfType<StagePropFood>().Any(food =>
         food is { IsValid: true, IsReserved: false, HasOwner: false }
-        && Vector2.Distance(food.GetLocalPosition(), actor.GetLocalPosition()) < NoseReach);
+        && actor.GetSideDistance(food.GetLocalPosition()) < NoseReach);
 
     static string Describe(StageObjectBase thing) => $"{thing.Data.title} #{thing.InstanceID}";
 

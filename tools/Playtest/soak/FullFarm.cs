@@ -1,54 +1,94 @@
 namespace SlimeFarm.Playtest;
 
-/// <summary>A farm as it looks after many hours of play: wide, built over, and crowded with slimes of every kind.</summary>
+/// <summary>The finished farm: the largest house on the widest ground, one building of every kind, all fields, decorations and slimes.</summary>
 public static class FullFarm
 {
-    const float Stride = 0.1f;
+    /// <summary>As many as it has room for.</summary>
+    public const int Slimes = 28;
 
     /// <summary>More gems than anybody can spend.</summary>
     const int Wealth = 100_000_000;
+
+    const int HiredDays = 1000;
+
+    /// <summary>From left to right, as a tidy player would: houses and beds in turn.</summary>
+    static readonly string[] Row =
+    [
+        "Library", "FloweryPath", "SlimeLaboratory", "PinwheelGarden", "GreenHouse", "FarmField", "FarmField", "Scarecrow", "FarmField",
+        "FarmField", "Windmill", "CropsStand", "HappyHouse", "FarmHouse", "LogBench", "Restaurant", "Fountain", "Decorations", "FarmField",
+        "FarmField", "Garden", "FarmField", "Luminarie", "Campfire", "SlimeBungalow", "Playground", "SlimeMerge", "SlimeTrap", "RobotCleaner",
+    ];
+
+    static readonly (string Kind, float X)[] Decorations =
+    [
+        ("BlossomTree", -7.9f), ("RoundTree", -5.3f), ("BlossomTree", -3.6f), ("BlossomTree", 3.3f), ("PineTree", 7.3f), ("RoundTree", 8.6f),
+        ("StreetLamp", -7.7f), ("StreetLamp", -2.7f), ("StreetLamp", 2.7f), ("StreetLamp", 7.7f), ("Wheelbarrow", -8.3f),
+        ("PicnicBlanket", -4.6f), ("BalloonStand", 7.2f), ("Tulips", -8.2f), ("FlowerBed", -7.1f), ("Mushrooms", -2.6f), ("Tulips", 3.4f),
+        ("Bush", 7.3f),
+    ];
 
     static GameStage Farm => Farms.Current;
 
     static float HalfGround => Farm.Data.Contents.Context.StageGroundSize / 2f;
 
-    /// <summary>Begins a new farm, fills it and waits until everybody has arrived.</summary>
-    public static void Begin(Player player, int slimes)
+    /// <summary>Every kind that can stand on a farm.</summary>
+    public static IEnumerable<EBuildingType> Kinds => Farm.Data.MasterData.Database.GetDataList<BuildingData>()
+        .Where(static kind => kind.IsBuildable || kind.eBuildingType == EBuildingType.FarmHouse)
+        .Select(static kind => kind.eBuildingType)
+        .Distinct();
+
+    /// <summary>Begins a new farm, fills it and waits until everybody has arrived. What finds no room makes it fail.</summary>
+    public static void Begin(Player player, int slimes = Slimes)
     {
+        using var loop = FrameLoop.Enter();
         Farms.Begin(player);
-        Farm.Data.Player.Context.Tutorial.State = TutorialState.Skipped;
         Farms.AddGems(Wealth);
         Farm.Logic.GroundSizeUp(Farm.Data.Contents.Context.StageGroundSizeMax);
-        if (Farm.Data.MasterData.PropData.TryGetDataList<BuildingData>(out var kinds))
-        {
-            foreach (var kind in kinds)
-                Build(player, kind);
-        }
+        Farm.View.ShowGround(Farm.Data.Contents.Context.StageGroundSize, atOnce: true);
+        BuildRow(player);
+        foreach (var (kind, x) in Decorations)
+            Put(player, Farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(data => data.title == kind), x);
+        if (Kinds.Where(static kind => !Farm.Data.Props.HasBuilding(kind)).ToArray() is [_, ..] missing)
+            throw new PlaytestException($"the full farm has no {string.Join(", ", missing)}");
         AddSlimes(player, slimes);
+        Finish(player, Farm.Logic.CreateHappy(HiredDays));
+        Finish(player, Farm.Logic.CreateRobotCleaner(HiredDays));
+        Farms.WelcomeNewSlimes();
     }
 
     /// <summary>Scatters gems all over the yard.</summary>
     public static void Litter(Player player, int piles)
     {
+        using var loop = FrameLoop.Enter();
         var gem = new Dictionary<EItemType, int> { [EItemType.Gem] = 1 };
         for (var i = 0; i < piles; i++)
-            Finish(player, () => Farm.Logic.TryDropItemToWorld(gem, FindPlace(), pickupable: true, useChunk: false));
+            Finish(player, Farm.Logic.TryDropItemToWorld(gem, FindPlace(), pickupable: true, useChunk: false));
     }
 
-    /// <summary>Puts up a building of a kind where there is room, if it can be bought at all.</summary>
-    static void Build(Player player, BuildingData kind)
+    /// <summary>The houses of a new farm make way; the room that is left is shared out between all.</summary>
+    static void BuildRow(Player player)
     {
-        if (kind.GetPricePurhcaseByGem() < 1 || kind.BuildingLevel > 1)
-            return;
-        for (var x = -HalfGround; x < HalfGround; x += Stride)
+        foreach (var building in Farm.Data.Props.GetPropsOfType<StagePropBuilding>().Where(static b => b.Data.ShouldPersist).ToArray())
+            building.Despawn();
+        var all = Farm.Data.MasterData.Database.GetDataList<BuildingData>();
+        var row = Array.ConvertAll(Row, name => all.Where(kind => $"{kind.eBuildingType}" == name).MaxBy(static kind => kind.BuildingLevel)!);
+        var gap = (2 * HalfGround - row.Sum(WidthOf)) / (row.Length + 1);
+        var x = -HalfGround;
+        foreach (var kind in row)
         {
-            var place = new Vector2(x, 0);
-            if (Farm.Logic.IsCollidingWithOtherBuildings(kind, place))
-                continue;
-            Finish(player, () => Farm.Logic.TryPurchaseFacility(kind, place));
-            return;
+            x += gap + WidthOf(kind) / 2;
+            if (Farm.Logic.IsCollidingWithOtherBuildings(kind, new Vector2(x, 0)))
+                throw new PlaytestException($"the full farm has no room for {kind.title}");
+            Put(player, kind, x);
+            x += WidthOf(kind) / 2;
         }
+        Farm.UI.Refresh();
+
+        static float WidthOf(BuildingData kind) => kind.Prefab!.Model.Get<StagePropBuilding>()!.Viewer.BodyWidth;
     }
+
+    static void Put(Player player, StagePropData kind, float x) =>
+        Finish(player, Farm.Presenter.Creator.Create(kind, 1, new Vector2(x, 0)).WaitForFirst<StagePropBase>(Farm.StageCancellationToken));
 
     static void AddSlimes(Player player, int count)
     {
@@ -56,20 +96,19 @@ public static class FullFarm
         var rarities = Enum.GetValues<ERarity>();
         for (var i = Farm.Data.Actors.ActiveSlimeCount; i < count; i++)
         {
-            var place = FindPlace();
-            Finish(player, () => Farm.Logic.TrySpawnSlime(kinds[i % kinds.Length], rarities[i % rarities.Length], place, Vector2.One));
+            var rarity = i % 3 == 0 ? rarities[i / 3 % rarities.Length] : ERarity.Common;
+            Finish(player, Farm.Logic.TrySpawnSlime(kinds[5 * i % kinds.Length], rarity, FindPlace(), Vector2.One));
         }
     }
 
-    static Vector2 FindPlace() => new(Rng.Shared.Range(-HalfGround, HalfGround), 0);
+    static Vector2 FindPlace() => new(
+        Rng.Shared.Range(-HalfGround, HalfGround),
+        Rng.Shared.Range(Yard.Around(Farm.Data.Contents.Context.StageGroundSize).LawnEnd, 0));
 
     /// <summary>Lets the game go on until it has done something.</summary>
-    static void Finish(Player player, Func<Task> start)
+    static void Finish(Player player, Task task)
     {
-        Task task;
-        using (FrameLoop.Enter())
-            task = start();
-        if (!player.WaitUntil(() => task.IsCompleted))
-            throw new PlaytestException("the farm cannot be filled");
+        if (!player.WaitUntil(() => task.IsCompleted) || !task.IsCompletedSuccessfully)
+            throw new PlaytestException($"the farm cannot be filled: {task.Exception?.InnerException}");
     }
 }

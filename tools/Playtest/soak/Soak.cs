@@ -115,7 +115,7 @@ public sealed class Soak : IDisposable
     ];
 
     static bool IsOffGround(StageActorBase actor) =>
-        actor.ReservedBy is StagePropBuilding || !actor.NavAgent.NavMap.Contains(actor.GetWorldPosition());
+        actor.Perch != null || actor.ReservedBy is StagePropBuilding || !actor.NavAgent.NavMap.Contains(actor.GetWorldPosition());
 
     static SaveFile Look()
     {

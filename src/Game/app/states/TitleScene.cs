@@ -5,11 +5,13 @@ public sealed class TitleScene : IDisposable
 {
     static readonly string[] Slimes = ["BabyGhost", "BabyCat", "BabyFire", "BabyYellow", "BabyBlue"];
 
+    static readonly Yard View = new(9.6f);
+
     readonly SceneObject _root = new("Title");
 
     public TitleScene()
     {
-        _root.Transform.LocalPosition = new Vector2(0, -Services.Get<ManagerCamera>().MainCamera.Field.Y / 2);
+        Services.Get<ManagerCamera>().Yard = View;
         var meadow = new SceneObject("Meadow", _root);
         var scenery = new GameStageDataPlayer_Background();
         scenery.Initialize(Services.Get<MasterData>());
@@ -17,7 +19,7 @@ public sealed class TitleScene : IDisposable
         background.SetBackground(scenery);
         background.UpdateBackground(meadow, scenery);
         for (var i = 0; i < Slimes.Length; i++)
-            AddSlime(Slimes[i], meadow, -4 + i * 1.6f, depth: i % 3);
+            AddSlime(Slimes[i], meadow, -4.2f + i * 1.15f, depth: i % 3);
     }
 
     public void Dispose() => _root.Destroy();
@@ -25,7 +27,7 @@ public sealed class TitleScene : IDisposable
     static void AddSlime(string kind, SceneObject meadow, float x, int depth) =>
         SceneObject.Create(kind, meadow, slime =>
         {
-            slime.Transform.LocalPosition = new Vector2(x, -0.1f - depth * 0.06f);
+            slime.Transform.LocalPosition = new Vector2(x, View.LawnEnd - depth * 0.06f);
             slime.Transform.LocalScale = new Vector2(1.55f);
             slime.Add<SortingGroup>().SortingOrder = 100 + depth;
             slime.Add<ContactShadow>();
@@ -38,7 +40,10 @@ public sealed class TitleScene : IDisposable
     /// <summary>A slime without a farm: it looks about, hops somewhere, dances, dozes.</summary>
     sealed class Idler(string movements) : Component, IUpdate
     {
-        const float Speed = 0.32f, Reach = 4.3f;
+        const float Speed = 0.32f;
+
+        /// <summary>From the left edge to the list of farms.</summary>
+        const float Left = -4.3f, Right = 0.4f;
 
         static readonly (string State, float Weight)[] Pastimes = [("idle", 5), ("walk", 5), ("play", 2), ("sleep", 1)];
 
@@ -61,7 +66,7 @@ public sealed class TitleScene : IDisposable
         {
             var state = Draw();
             _left = Rng.Shared.Range(2f, 5f);
-            _goal = Rng.Shared.Range(-Reach, Reach);
+            _goal = Rng.Shared.Range(Left, Right);
             if (state == "walk")
                 _left = MathF.Abs(_goal - Transform.LocalPosition.X) / Speed;
             animator.Play(state);

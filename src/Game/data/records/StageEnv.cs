@@ -11,6 +11,9 @@ public sealed class StageEnv : Record
     /// <summary>Red, green and blue of the light on the farm; white by day.</summary>
     public Dictionary<EDayPhase, Vector3> LightByPhase { get; set; } = [];
 
+    /// <summary>What the lawn gets on top of that, so that the farm can be seen while the hills are dark.</summary>
+    public Dictionary<EDayPhase, Vector3> LawnLightByPhase { get; set; } = [];
+
     /// <summary>Factor of the gems that every slime drops when the farm house grows.</summary>
     public int FarmLevelUpBonusMultiple { get; set; } = 1;
 

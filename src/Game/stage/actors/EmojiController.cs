@@ -24,7 +24,7 @@ public sealed class EmojiController : Component
     /// <summary>Hangs a hidden bubble over the head of an actor's template.</summary>
     public static EmojiController Build(StageObjectSpriteViewer viewer)
     {
-        var bubble = new SceneObject("Emoji", viewer.Owner.Object);
+        var bubble = new SceneObject("Emoji", viewer.Stand.Object);
         bubble.Transform.LocalPosition = new Vector2(0, viewer.BodyHeight + OverTheHead);
         bubble.SetActive(false);
         var controller = new EmojiController();

@@ -3,6 +3,9 @@ namespace SlimeFarm;
 /// <summary>Everybody who lives on the farm: a stage object with a mind, a metabolism, moods, pockets and legs.</summary>
 public abstract class StageActorBase : StageObjectBase
 {
+    /// <summary>How far before a building its guests land.</summary>
+    const float BeforeFoot = 0.15f;
+
     const float SlowestWalk = 0.2f, FastestWalk = 3;
 
     /// <summary>For who has no speed at all in its record.</summary>
@@ -25,6 +28,13 @@ public abstract class StageActorBase : StageObjectBase
 
     public StageActorNavAgent NavAgent { get; private set; } = null!;
 
+    /// <summary>The building on whose seat or roof it is; none on the ground. Only this tells a height from a depth.</summary>
+    public StagePropBuilding? Perch
+    {
+        get => field.IsAlive() ? field : null;
+        set;
+    }
+
     public StageActorStatus Status { get; private set; } = null!;
 
     StageActorData ActorData => (StageActorData)Data;
@@ -33,6 +43,13 @@ public abstract class StageActorBase : StageObjectBase
     {
         base.OnSpawn();
         SetEventHandler(new StageActorEventHandler(this));
+    }
+
+    /// <summary>The ground below its feet, in its own frame: before the building that it is on, or where it stands.</summary>
+    public Vector2 GetGroundBelow()
+    {
+        var place = Perch is { } building ? GetLocalPosition() with { Y = building.RootTransform.LocalPosition.Y - BeforeFoot } : GetLocalPosition();
+        return RootTransform.ToLocal(RootObj.NavMap.Clamp(RootTransform.ToWorld(place)));
     }
 
     public override void Setup(StageObjectRoot root)

@@ -98,11 +98,8 @@ public sealed class StageActorNavAgent
         _agent.Speed = _baseSpeed * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
     }
 
-    /// <summary>The point itself, or else the last one on the way there, at the walker's height.</summary>
-    public Vector2 AdjustValidPointForWorldPosition(Vector2 targetWorldPosition) =>
-        NavMap.Contains(targetWorldPosition)
-            ? targetWorldPosition
-            : NavMap.Clamp(targetWorldPosition with { Y = _owner.GetWorldPosition().Y });
+    /// <summary>The point itself, or else the nearest one in the yard.</summary>
+    public Vector2 AdjustValidPointForWorldPosition(Vector2 targetWorldPosition) => NavMap.Clamp(targetWorldPosition);
 
     /// <summary>For hops to the side: the place on the farm, or the last one before its fence.</summary>
     public float KeepInYard(float x)
@@ -121,6 +118,7 @@ public sealed class StageActorNavAgent
 
     void OnStarted(Action? onStart)
     {
+        _owner.Perch = null;
         onStart?.Invoke();
         if (IsMoving)
             _owner.Animator.Play(AnimNamesHash.Move);

@@ -86,10 +86,10 @@ public static class CommandBaseExtention
     /// <summary>From a roof, out of a pool.</summary>
     public static Tween HopToGround(this StageActorBase actor)
     {
-        var place = new Vector2(actor.NavAgent.KeepInYard(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f)), 0);
+        var place = actor.GetGroundBelow() with { X = actor.NavAgent.KeepInYard(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f)) };
         Tween.Kill(actor.Transform);
         actor.Viewer.LookAtForLocalPosition(place);
-        return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic);
+        return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic).OnEnd(() => actor.Perch = null);
     }
 
     static void FloatBalloon(StageActorBase actor, float height)

@@ -14,6 +14,9 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 
     const double DoubleClick = 0.4;
 
+    /// <summary>Who lets go within this time has clicked slowly, although the long press has been sent.</summary>
+    const double SlowClick = 0.4;
+
     readonly BoxCollider[] _hits = new BoxCollider[StageHits.Most];
     BoxCollider? _topMost;
     Press? _press;
@@ -130,6 +133,8 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     void Release(Press press)
     {
         CancelDrag();
+        if (press.Listener.IsAlive() && press is { IsLong: true, IsDrag: false } && Clocks.Real.Now - press.Time < SlowClick)
+            press.Listener.Parent.TakeBackLongPress();
         if (press.Listener.IsAlive())
             press.Listener.Dispatcher_OnLeftUp();
         if (press.On == null || press.On != _topMost)

@@ -1,11 +1,16 @@
 namespace SlimeFarm;
 
-/// <summary>Shows at the pointer where something would be put: its picture in a box that says yes or no.</summary>
+/// <summary>Shows at the pointer where something would be put: its picture in a box that says yes or no, by colour and by a sign.</summary>
 public abstract class PlacementPreview : Component
 {
-    public static readonly Color Yes = new(0, 1, 0), No = new(1, 0, 0);
+    public static readonly Color Yes = Color.Hex("#ffffff"), No = Color.Hex("#ff4d6d");
 
     const float Margin = 0.1f, LineWidth = 0.004f, LineGlow = 1.5f;
+
+    /// <summary>How much is left of a picture that cannot stand here.</summary>
+    const float Refused = 0.55f;
+
+    SpriteRenderer? _verdict;
 
     public required StageObjectSpriteViewer Viewer { get; init; }
 
@@ -25,6 +30,9 @@ public abstract class PlacementPreview : Component
     {
         Box.Tint = color;
         Viewer.UpdateShader_Outline(color, 1, LineGlow, LineWidth);
+        Viewer.Renderer.Alpha = color == No ? Refused : 1;
+        _verdict ??= new SceneObject("Sign", ScreenSized.Hang(Viewer.Stand.Object, "Verdict", Box.Size.Y, share: 0.6f)).Add<SpriteRenderer>();
+        _verdict.Sprite = Assets.Sprite(color == No ? "Sign/no" : "Sign/yes");
     }
 
     /// <summary>Says no.</summary>
@@ -34,8 +42,11 @@ public abstract class PlacementPreview : Component
         Shake(Viewer.Renderer.Transform, 0.025f);
     }
 
-    protected void Show(Sprite? picture)
+    /// <summary>The picture stands in the depth of its kind; the preview's own place stays on the lane.</summary>
+    protected void Show(Sprite? picture, StagePropData? kind = null)
     {
+        Box.Object.SetParent(Viewer.Stand.Object, keepWorldPose: false);
+        Viewer.Stand.LocalPosition = new Vector2(0, kind?.GetDepth(Services.Get<ManagerCamera>().Yard) ?? 0);
         Viewer.Renderer.Sprite = picture;
         Viewer.FitBoxCollider();
         var body = Viewer.Collider;

@@ -89,6 +89,12 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public void SetLocalPosition(Vector2 position) => Transform.LocalPosition = position;
 
+    /// <summary>Where it is seen to stand, in the frame of the actors' places. For a building that is its foot, not its place on the lane.</summary>
+    public Vector2 GetPlaceInYard() => RootTransform.LocalPosition + Transform.LocalPosition;
+
+    /// <summary>Whatever is noticed is noticed across the whole depth of the yard.</summary>
+    public float GetSideDistance(Vector2 localPosition) => Math.Abs(GetLocalPosition().X - localPosition.X);
+
     public Vector2 GetWorldPosition() => Transform.Position;
 
     public void SetWorldPosition(Vector2 position) => Transform.Position = position;
@@ -107,7 +113,11 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     }
 
     /// <summary>The last step of its creation.</summary>
-    public virtual void Ready() => IsInstanceReady = true;
+    public virtual void Ready()
+    {
+        IsInstanceReady = true;
+        Object.Add(CreatePerspective());
+    }
 
     public virtual void OnSpawn() => Viewer.OnChangedViewDirection += OnChangedViewDirection;
 
@@ -261,6 +271,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public virtual void OnMouseLongPress() { }
 
+    /// <summary>What looked like a long press has turned out to be a slow click.</summary>
+    public virtual void TakeBackLongPress() { }
+
     public virtual void OnDoubleClick(bool leftControl) { }
 
     public virtual void OnDragStart() { }
@@ -272,6 +285,8 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     /// <summary>Also when the whole farm is left, and nobody despawns.</summary>
     protected override void OnDestroyed() => _eventHandler?.Clear();
+
+    protected virtual Perspective CreatePerspective() => new() { Owner = this, LeastScale = Yard.LeastScale };
 
     protected virtual void OnReserved(StageObjectBase reservedBy) { }
 

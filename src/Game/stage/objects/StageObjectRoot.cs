@@ -48,7 +48,11 @@ public sealed class StageObjectRoot : Component
         (StageObjectData, Parent, NavMap, GameStageData) = (initialData, parent, navMap, stageData);
         (_initialLocalPos, _initialScale) = (initialLocalPos, initialScale);
         Transform.ResetUnder(parent.Object);
+        StandIn(Services.TryGet<ManagerCamera>(out var camera) ? camera.Yard : default);
     }
+
+    /// <summary>Goes to the depth of its kind. The object below keeps its local place on the lane, by which it is placed and saved.</summary>
+    public void StandIn(Yard yard) => Transform.LocalPosition = new Vector2(0, (StageObjectData as StagePropData)?.GetDepth(yard) ?? 0);
 
     /// <summary>The object will come back as it was saved, under its old id.</summary>
     public void Restore(StageObjectRestoreDataBase restoreData)

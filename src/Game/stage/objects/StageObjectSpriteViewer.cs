@@ -28,6 +28,9 @@ public sealed class StageObjectSpriteViewer
     /// <summary>The node between the object and its picture: squashes and hops of the whole look happen here.</summary>
     public Transform VisualRoot => Renderer.Object.Parent!.Transform;
 
+    /// <summary>The node above the visual root: it has the size of its place in the yard, and carries shadow and emote as well.</summary>
+    public Transform Stand => VisualRoot.Object.Parent!.Transform;
+
     /// <summary>1 when the picture is flipped, else -1.</summary>
     public int Direction => Renderer.FlipX ? 1 : -1;
 
@@ -47,10 +50,11 @@ public sealed class StageObjectSpriteViewer
     public static StageObjectSpriteViewer Build(SceneObject thing, Sprite? sprite, bool looksRight = false, bool hasBack = false)
     {
         var sortingGroup = thing.Add<SortingGroup>();
-        var visualRoot = new SceneObject("VisualRoot", thing);
+        var stand = new SceneObject("Stand", thing);
+        var visualRoot = new SceneObject("VisualRoot", stand);
         var picture = new SceneObject("Sprite", visualRoot);
         var renderer = picture.Add(new SpriteRenderer { Sprite = sprite });
-        thing.Add(new ContactShadow { Owner = renderer });
+        stand.Add(new ContactShadow { Owner = renderer });
         var viewer = new StageObjectSpriteViewer
         {
             Owner = thing.Transform,

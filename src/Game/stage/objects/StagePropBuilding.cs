@@ -106,6 +106,12 @@ public sealed class StagePropBuilding : StagePropBase
         OnLongPress?.Invoke();
     }
 
+    public override void TakeBackLongPress()
+    {
+        _wasHeld = false;
+        WorldMessageBroker.Publish(new ShowStageObjectHud(null)); // puts its buttons away
+    }
+
     public override void GetDataForRestore(StageObjectRestoreDataBase? data)
     {
         if (data is StagePropRestoreData prop)
@@ -125,6 +131,8 @@ public sealed class StagePropBuilding : StagePropBase
             OnRestore?.Invoke(prop);
         SetInstall(_properties.Installed);
     }
+
+    protected override Perspective CreatePerspective() => new() { Owner = this };
 
     protected override void OnAwake() => _buildinglights = Object.GetAllInChildren<BuildingLight>(includeInactive: true);
 

@@ -5,10 +5,15 @@ public sealed class GameStageNavManager(GameStagePresenter presenter)
 {
     public NavMap NavMap { get; } = new();
 
-    /// <summary>Lays the map out anew where the farm stands now, as wide as its ground: nobody walks on land that is still for sale.</summary>
+    /// <summary>
+    /// Lays the map out anew where the farm stands now, from the doors to the end of the lawn and as wide as its ground: nobody walks on
+    /// land that is still for sale.
+    /// </summary>
     public void UpdateNavPolygon()
     {
-        var halfWidth = Math.Min(presenter.Data.Contents.Context.StageGroundSize / 2f, GameObjectMainContainer.HalfWidth);
-        NavMap.Lay(presenter.View.GORoot.Transform.Position, new Vector2(halfWidth, GameObjectMainContainer.HalfHeight));
+        var ground = presenter.Data.Contents.Context.StageGroundSize;
+        var front = Yard.Around(ground).LawnEnd;
+        var middle = presenter.View.GORoot.Transform.Position.OffsetY((Yard.Terrace + front) / 2);
+        NavMap.Lay(middle, new Vector2(ground, Yard.Terrace - front) / 2);
     }
 }

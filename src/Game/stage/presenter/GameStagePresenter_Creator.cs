@@ -17,7 +17,8 @@ public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
         StagePropData data, int createCount, Vector2 localPosition, Vector2? localScale = null, bool clampPositionInMap = true,
         object? customUserData = null)
     {
-        var place = clampPositionInMap ? parent.View.ClampPositionInBackground(localPosition) : localPosition;
+        var isChecked = data is BuildingData or DecorationData; // they stand where the rules have allowed them to
+        var place = clampPositionInMap && !isChecked ? parent.View.ClampPositionInBackground(localPosition) : localPosition;
         var made = new List<StageObjectRoot>(createCount);
         for (var i = 0; i < createCount; i++)
         {

@@ -65,7 +65,7 @@ public sealed partial class GameStageLogic
 
     static List<T> GetNearby<T>(IEnumerable<T> all, Vector2 position, float radius, int count) where T : StageObjectBase =>
     [
-        .. all.Where(thing => thing.IsValid && Vector2.Distance(thing.GetWorldPosition(), position) <= radius)
+        .. all.Where(thing => thing.IsValid && Math.Abs(thing.GetWorldPosition().X - position.X) <= radius)
             .Take(count < 1 ? int.MaxValue : count),
     ];
 }

@@ -99,7 +99,7 @@ public sealed partial class GameStageLogic
     /// <summary>Slimes with time step out from behind a building that the player looks at.</summary>
     void ClearViewOn(StagePropBuilding building)
     {
-        var place = building.GetLocalPosition();
+        var place = building.GetPlaceInYard();
         foreach (var slime in GetSlimesOnStage())
         {
             var way = slime.GetLocalPosition() - place;

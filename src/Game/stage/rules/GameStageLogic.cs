@@ -18,6 +18,7 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
         if (Data.Props.TryGetFirst(EBuildingType.FarmHouse, out var house) && !house.IsInstalled)
             house.SetInstall(true);
         Data.Contents.OnObjectsLoaded();
+        CatchUpWithWiderGround();
     }
 
     public override void Dispose()

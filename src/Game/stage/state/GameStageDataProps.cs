@@ -128,7 +128,7 @@ public sealed partial class GameStageDataProps(GameStageData parent)
     {
         foreach (var prop in GetAll())
         {
-            var isInTheAir = prop.GetLocalPosition().Y != 0;
+            var isInTheAir = prop.GetLocalPosition().Y > Yard.Terrace;
             if (isInTheAir || (prop.ReservedBy is { } reserver && !Exists(reserver.InstanceID)))
                 prop.ClearReserve();
             if (isInTheAir || (prop.HasOwner && !Exists(prop.OwnerInstanceId)))

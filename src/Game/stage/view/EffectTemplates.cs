@@ -85,7 +85,8 @@ public static class EffectTemplates
     /// <summary>A number that rises and fades, with a gem before it when it is a price.</summary>
     static void AddNumber(FeedbackPlayer effect, float height, bool hasGem = false)
     {
-        var text = new SceneObject("Number", effect.Object).Add(new StageText { FontSize = 28 });
+        effect.Object.Add(new ScreenSized());
+        var text = new SceneObject("Number", effect.Object).Add(new StageText { FontSize = 32, Weight = FontWeight.ExtraBold });
         text.Transform.LocalPosition = new Vector2(0, height);
         effect.With(new SetParentFeedback())
             .With(new MoveFeedback { Seconds = 0.7f, Ease = Ease.OutCubic })
@@ -104,8 +105,9 @@ public static class EffectTemplates
     /// <summary>Words in a light box, which pops up and stays long enough to be read.</summary>
     static void AddWords(FeedbackPlayer effect, float lift)
     {
+        effect.Object.Add(new ScreenSized());
         var node = new SceneObject("Words", effect.Object);
-        var text = new StageText { FontSize = 22, Color = Theme.Ink, EdgeColor = Color.Clear };
+        var text = new StageText { FontSize = 24, Color = Theme.Ink, EdgeColor = Color.Clear };
         node.Add(new NoteBox { Words = text, Lift = lift });
         node.Add(text);
         effect.With(new MoveFeedback { Seconds = 0.3f })

@@ -1,16 +1,29 @@
 namespace SlimeFarm;
 
 /// <summary>The stage's scene: its fixed objects, its scenery and light, and the ways between world, screen and farm.</summary>
-public sealed class GameStageView : Component, IViewportMaskChecker
+public sealed class GameStageView : Component, IUpdate, IViewportMaskChecker
 {
-    /// <summary>The play area reaches this far from the middle, as shares of the view.</summary>
-    static readonly Vector2 PlayArea = new(0.45f, 0.4f);
+    /// <summary>Of the way that is left, the camera draws back 1 − e^(−Glide · t).</summary>
+    const float Glide = 3;
+
+    /// <summary>The play area reaches this far to each side, as a share of the view.</summary>
+    const float PlayArea = 0.45f;
 
     /// <summary>The context sets itself when it is given presenter and view.</summary>
     internal GameStageContext _gameStageCtx = null!;
 
+    Yard _wanted = Yard.Around(0);
+
     /// <summary>Parent of everything that stands on the ground; the background lifts it by the ground's height.</summary>
     public SceneObject GORoot { get; private set; } = null!;
+
+    public SceneObject GOBackground { get; private set; } = null!;
+
+    public IReadOnlyList<SceneObject> GOBackgroundLayers => StageBackground.Layers;
+
+    public SceneObject GOBackgroundGround => StageBackground.Ground;
+
+    public SceneObject GOBackgroundFrame => StageBackground.Frame.Renderer.Object;
 
     /// <summary>Parent of all stage objects: their local positions are places on the farm.</summary>
     public SceneObject GOObjectContainer { get; private set; } = null!;
@@ -22,12 +35,33 @@ public sealed class GameStageView : Component, IViewportMaskChecker
 
     public DayNightController DayNight { get; private set; } = null!;
 
-    static Camera Camera => Services.Get<ManagerCamera>().MainCamera;
+    static ManagerCamera CameraManager => Services.Get<ManagerCamera>();
 
-    static GameObjectMainContainer World => Services.Get<ManagerWorldRoot>().Root;
+    static Camera Camera => CameraManager.MainCamera;
 
     /// <summary>The saved data is there.</summary>
-    public void Initialize() => UpdateBackgroundSprite();
+    public void Initialize()
+    {
+        ShowGround(_gameStageCtx.Data.Contents.Context.StageGroundSize, atOnce: true);
+        UpdateBackgroundSprite();
+    }
+
+    /// <summary>Draws back until a ground of this size is in view.</summary>
+    public void ShowGround(int groundSize, bool atOnce)
+    {
+        _wanted = Yard.Around(groundSize);
+        if (atOnce)
+            Show(_wanted);
+    }
+
+    public void Update()
+    {
+        const float nearEnough = 0.004f;
+        var way = _wanted.Width - CameraManager.Yard.Width;
+        Camera.IsZooming = way != 0;
+        if (Camera.IsZooming)
+            Show(Math.Abs(way) < nearEnough ? _wanted : new Yard(_wanted.Width - way * MathF.Exp(-Glide * Clocks.Real.Delta)));
+    }
 
     /// <summary>Shows the scenery that the player has chosen.</summary>
     public void UpdateBackgroundSprite()
@@ -51,11 +85,25 @@ public sealed class GameStageView : Component, IViewportMaskChecker
     public Vector2 GetMouseLocalPosition(Vector2 transformLocalPosition) =>
         transformLocalPosition with { X = GOObjectContainer.Transform.ToLocal(ScreenToWorldPoint(Input.Pointer)).X };
 
-    /// <summary>The nearest place within the play area; both are local to the world.</summary>
+    /// <summary>The nearest place on the farm within the play area, which ends at the doors: behind them is only scenery.</summary>
     public Vector2 ClampPositionInBackground(Vector2 localPosition)
     {
-        var reach = PlayArea * new Vector2(World.Width, World.Height);
-        return World.Transform.ToLocal(Vector2.Clamp(World.Transform.ToWorld(localPosition), -reach, reach));
+        var side = PlayArea * _wanted.Width;
+        return Vector2.Clamp(localPosition, new Vector2(-side, _wanted.LawnEnd), new Vector2(side, Yard.Terrace));
+    }
+
+    /// <summary>Hangs the scenery into its object.</summary>
+    public void SetStageBackground()
+    {
+        try
+        {
+            StageBackground = GOBackground.Add(new GameStageBackground { StageView = this });
+            GOBackground.Add<GameStageBackgroundTap>();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Failed to set stage background: {e}");
+        }
     }
 
     public bool IsInsideViewportMask(Vector2 worldPosition) => true;
@@ -66,15 +114,23 @@ public sealed class GameStageView : Component, IViewportMaskChecker
     {
         Services.Get<ManagerViewportMask>().Checker = this;
         GOViewport = new SceneObject("Viewport", Object);
-        var lowerEdge = new SceneObject("Lower edge", GOViewport);
-        lowerEdge.Transform.LocalPosition = new Vector2(0, -Camera.Field.Y / 2);
-        StageBackground = new SceneObject("Background", lowerEdge).Add<GameStageBackground>();
-        StageBackground.Object.Add<GameStageBackgroundTap>();
-        GORoot = new SceneObject("Root", lowerEdge);
+        GOBackground = new SceneObject("Background", GOViewport);
+        SetStageBackground();
+        GORoot = new SceneObject("Root", GOViewport);
         GOObjectContainer = new SceneObject("Objects", GORoot);
-        DayNight = Object.Add<DayNightController>();
-        StageBackground.Object.Add(new NightSky(StageBackground, DayNight));
+        DayNight = GORoot.Add<DayNightController>();
+        GOBackground.Add(new NightSky(StageBackground, DayNight));
     }
 
-    protected override void OnDestroyed() => Services.Get<ManagerViewportMask>().Checker = null;
+    protected override void OnDestroyed() => (Services.Get<ManagerViewportMask>().Checker, Camera.IsZooming) = (null, false);
+
+    /// <summary>Scenery and what stands on the lawn follow in the same frame, or black rims would show.</summary>
+    void Show(Yard yard)
+    {
+        CameraManager.Yard = yard;
+        StageBackground.RefreshBackground();
+        var things = GOObjectContainer.Children;
+        for (var i = 0; i < things.Count; i++)
+            things[i].Get<StageObjectRoot>()?.StandIn(yard);
+    }
 }

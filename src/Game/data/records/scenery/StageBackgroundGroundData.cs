@@ -1,9 +1,12 @@
 namespace SlimeFarm;
 
-/// <summary>The strip of ground that the farm stands on.</summary>
+/// <summary>The ground that the farm stands on.</summary>
 public class StageBackgroundGroundData : StageSceneryData
 {
     public Sprite? BackgroundGroundImage { get; set; }
+
+    /// <summary>Terrace, lane and lawn, over which the strip lies as the front edge. Its footprint is the middle of the lane.</summary>
+    public Sprite? LawnImage { get; set; }
 
     public Vector2 scrollSpeed { get; set; }
 

@@ -9,6 +9,9 @@ public sealed class SlimeInHand : Component, IUpdate
     /// <summary>Where the hand grips, as a part of the body's height.</summary>
     const float Grip = 0.8f;
 
+    /// <summary>Between the slime and its shadow.</summary>
+    const float Clearance = 0.1f;
+
     /// <summary>Degrees of swing and share of stretch for one unit a second.</summary>
     const float Trailing = 7, Pulling = 0.035f;
 
@@ -62,8 +65,7 @@ public sealed class SlimeInHand : Component, IUpdate
 
     void Hang()
     {
-        var ground = Slime.RootTransform.ToWorld(Vector2.Zero).Y;
-        Slime.SetWorldPosition(Slime.NavAgent.NavMap.Clamp(_hand with { Y = ground }));
+        Slime.SetWorldPosition(Slime.NavAgent.NavMap.Clamp(_hand.OffsetY(-(Slime.Viewer.BodyHeight * Slime.Viewer.Stand.LocalScale.Y + Clearance))));
         var height = 1 + _stretch.Value;
         Body.LocalScale = new Vector2(1 / height, height);
         Body.LocalRotation = _swing.Value;

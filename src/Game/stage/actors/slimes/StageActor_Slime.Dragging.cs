@@ -23,6 +23,7 @@ public sealed partial class StageActor_Slime
         BehaviorAI.LockBehavior(DraggingLock);
         BehaviorAI.StopAI();
         StopMoving();
+        Perch = null;
         CommandRunner.SetActive(false);
         EmojiController.Hide();
         Get<SlimeActor_SelectIndicator>()?.Show(false);

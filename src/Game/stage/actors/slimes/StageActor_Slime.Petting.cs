@@ -106,7 +106,7 @@ public sealed partial class StageActor_Slime
     /// <summary>Empties its pockets onto the farm.</summary>
     void DropGems()
     {
-        WorldMessageBroker.Publish(new StageDropItem(this, Inventory.Items, GetLocalPosition()));
+        WorldMessageBroker.Publish(new StageDropItem(this, Inventory.Items, GetGroundBelow()));
         foreach (var (type, count) in Inventory.Items.ToArray())
         {
             if (count < 1)

@@ -228,7 +228,7 @@ public sealed partial class StageActor_Slime : StageActorBase
         _voice.GrowUp();
         level.AdjustStatus(1);
         Context.GrowUpRemainTime = Context.GrowUpRemainTimeMax = GetGrowUpTime();
-        if (GetLocalPosition().Y == 0 && CommandRunner.CurrentCommand is not SleepAtRoofCommand)
+        if (Perch == null && CommandRunner.CurrentCommand is not SleepAtRoofCommand)
             CommandRunner.PauseAndExecuteEmergency(new PlayDanceCommand());
         WorldMessageBroker.Publish(new SlimeLevelUp(this, level));
         Context.Statistics.AddBehaviorHistory(EBehaviorType.GrowUpComplete, true, 25);

@@ -5,7 +5,7 @@ public sealed class StageActor_ButterflyOfFlowers : StageActor_Flyer
 {
     const float ChanceOfFlower = 0.6f, FlowerReach = 1;
 
-    protected override (float Low, float High) Band => (0.1f, 0.4f);
+    protected override (float Low, float High) Band => (0.4f, 0.9f);
 
     protected override float Stray => 0.2f;
 
@@ -14,7 +14,7 @@ public sealed class StageActor_ButterflyOfFlowers : StageActor_Flyer
     protected override Vector2 ChooseGoal(Vector2 start)
     {
         if (Rng.Shared.Chance(ChanceOfFlower) && FindFlower(start) is { } flower)
-            return flower.GetLocalPosition() + new Vector2(Rng.Shared.Range(-0.2f, 0.2f), 0.1f);
+            return flower.GetPlaceInYard() + new Vector2(Rng.Shared.Range(-0.2f, 0.2f), 0.1f);
         return base.ChooseGoal(start);
     }
 
@@ -33,7 +33,7 @@ public sealed class StageActor_ButterflyOfFlowers : StageActor_Flyer
     /// <summary>A decoration nearby, or any flowery path.</summary>
     StagePropBase? FindFlower(Vector2 start)
     {
-        var near = Props.GetPropsOfType<StagePropDecoration>().Where(one => Vector2.Distance(one.GetLocalPosition(), start) < FlowerReach);
+        var near = Props.GetPropsOfType<StagePropDecoration>().Where(one => Vector2.Distance(one.GetPlaceInYard(), start) < FlowerReach);
         if (Rng.Shared.Chance(0.5f) && near.RandomElement() is { } decoration)
             return decoration;
         return Props.TryGet(EBuildingType.FloweryPath, out var paths) ? paths.Where(static path => path.IsInstalled).RandomElement() : null;

@@ -15,6 +15,9 @@ public abstract class StageActor_Flyer : StageActorBase
 
     const int FewestTurns = 5, MostTurns = 10;
 
+    /// <summary>Its y is a height over the beds, before which it flies.</summary>
+    protected override Perspective CreatePerspective() => new() { Owner = this, Bias = -Band.High };
+
     /// <summary>Heights in which it flies.</summary>
     protected abstract (float Low, float High) Band { get; }
 

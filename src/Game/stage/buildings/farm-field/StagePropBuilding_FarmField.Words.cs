@@ -34,9 +34,7 @@ public sealed partial class StagePropBuilding_FarmField
 
     static StageText BuildGreatSuccess(SceneObject thing)
     {
-        var place = new SceneObject("GreatSuccess", thing);
-        place.Transform.LocalPosition = new Vector2(0, 1.15f);
-        place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
+        var place = new SceneObject("Words", ScreenSized.Hang(thing, "GreatSuccess", 1.15f));
         return place.Add(new StageText { Color = Color.Hex("#ffe07a", 0) });
     }
 

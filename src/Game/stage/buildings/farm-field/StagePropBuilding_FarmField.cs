@@ -80,7 +80,7 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
     void ShowGrowth(Data_FarmField farmField)
     {
         if (farmField.IsDone)
-            FeelIcon.ShowBang(SignSeconds);
+            FeelIcon.ShowBang(0); // until the harvest
         UpdatePlantsVisual(farmField);
     }
 
@@ -127,7 +127,7 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
         ClearNotes();
         WetSoil.Enabled = FarmField!.IsWatered;
         PlantRow(FarmField);
-        UpdatePlantsVisual(FarmField);
+        ShowGrowth(FarmField);
     }
 
     void Harvesting_Enter()

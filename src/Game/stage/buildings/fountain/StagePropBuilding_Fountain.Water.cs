@@ -20,7 +20,9 @@ public sealed partial class StagePropBuilding_Fountain
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
     {
         var front = new SceneObject("Front", viewer.Renderer.Object);
-        front.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.Prop_Building_Front, SortingOrder = 1, SortsAlone = true });
+        var rim = front.Add(
+            new SortingGroup { SortingLayer = StageObjectSortingGroup.Prop_Building_Front, SortingOrder = 1, SortsAlone = true });
+        thing.Get<StagePropBuilding>()!.OnReady += () => thing.Get<Perspective>()!.Part = rim;
         front.Add(new SpriteRenderer { Sprite = Assets.Sprite("Building/Fountain_Front") });
         var jet = Place("jet", new ParticleEmitter
         {

@@ -27,7 +27,7 @@ public sealed partial class StagePropBuilding_Fountain : StagePropBuilding_Ambie
             return (false, null);
         _emptySeats.Remove(seat);
         _reservedSeats.Add(seat);
-        localPos = BuildingProp.RootTransform.ToLocal(seat.Position);
+        localPos = BuildingProp.RootObj.Parent.ToLocal(seat.Position);
         return (true, seat);
     }
 

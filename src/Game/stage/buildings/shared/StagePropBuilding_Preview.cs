@@ -18,6 +18,6 @@ public sealed class StagePropBuilding_Preview : PlacementPreview
     public void SetPreviewBuilding(BuildingData buildingData)
     {
         PreviewBuildingType = buildingData.eBuildingType;
-        Show(buildingData.Prefab?.Model.Get<StagePropBuilding>()?.Viewer.Renderer.Sprite);
+        Show(buildingData.Prefab?.Model.Get<StagePropBuilding>()?.Viewer.Renderer.Sprite, buildingData);
     }
 }

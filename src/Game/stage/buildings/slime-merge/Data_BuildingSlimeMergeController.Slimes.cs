@@ -27,6 +27,7 @@ public sealed partial class Data_BuildingSlimeMergeController
     async Task ShowMergeActorProcess(StagePropBuilding machine, Data_BuildingSlimeMerge data, StageActor_Slime left, StageActor_Slime right)
     {
         StageActor_Slime[] slimes = [left, right];
+        left.Perch = right.Perch = machine;
         foreach (var (slime, plate) in slimes.Zip(machine.Viewer.FindAnchors("seat")))
         {
             TakeOver(slime);
@@ -36,11 +37,11 @@ public sealed partial class Data_BuildingSlimeMergeController
             Tween.Jump(slime.Transform, slime.RootTransform.ToLocal(plate.Position), height: 0.1f, 0.3f);
         }
         await Clocks.Scaled.Delay(Surprise, CurrentStage!.StageCancellationToken);
-        _gameStageContext!.Logic.EnqueueMoveOutAndWait(machine.GetLocalPosition(), RoomAround);
+        _gameStageContext!.Logic.EnqueueMoveOutAndWait(machine.GetPlaceInYard(), RoomAround);
         foreach (var slime in slimes)
         {
             if (slime.IsValid)
-                ShowMergeActorProcessTween(slime, machine.GetLocalPosition().OffsetY(FloatHeight), data.RemainTimeToMerge);
+                ShowMergeActorProcessTween(slime, machine.GetPlaceInYard().OffsetY(FloatHeight), data.RemainTimeToMerge);
         }
     }
 
@@ -83,7 +84,8 @@ public sealed partial class Data_BuildingSlimeMergeController
     {
         Tween.Kill(slime.Transform);
         slime.Transform.LocalRotation = 0;
-        slime.SetLocalPosition(slime.GetLocalPosition() with { Y = 0 });
+        slime.SetLocalPosition(slime.GetGroundBelow());
+        slime.Perch = null;
         DropCommands(slime);
         slime.ClearOwner();
         slime.ClearReserve();

@@ -89,7 +89,7 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
             case ECarryingPattern.Proud:
                 Steps.Enqueue(Rng.Shared.Chance(0.5f) ? new WaitCommand(pause) : new PlayDanceCommand());
                 break;
-            case ECarryingPattern.Lazy when Vector2.Distance(Actor.GetLocalPosition(), windmill.GetLocalPosition()) > FarForTheLazy:
+            case ECarryingPattern.Lazy when Vector2.Distance(Actor.GetLocalPosition(), windmill.GetPlaceInYard()) > FarForTheLazy:
                 EnqueueRest(windmill, 0.33f, pause);
                 EnqueueRest(windmill, 0.66f, pause);
                 break;
@@ -110,7 +110,7 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
     /// <summary>Stops for a while, a part of the way on.</summary>
     void EnqueueRest(StagePropBuilding windmill, float part, Pause pause)
     {
-        Steps.Enqueue(new MoveToPositionCommand(Vector2.Lerp(Actor.GetLocalPosition(), windmill.GetLocalPosition(), part)));
+        Steps.Enqueue(new MoveToPositionCommand(Vector2.Lerp(Actor.GetLocalPosition(), windmill.GetPlaceInYard(), part)));
         Steps.Enqueue(new WaitCommand(pause));
     }
 

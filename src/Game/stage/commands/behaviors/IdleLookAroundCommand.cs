@@ -53,12 +53,8 @@ public sealed class IdleLookAroundCommand : CompositeCommand
             : SlimeManners.Draw(Manners.LookingAround, slime.Context.Rarity);
     }
 
-    /// <summary>Anywhere around, as far as a distance between both.</summary>
-    Vector2 FindPlace(float min, float max)
-    {
-        var distance = Rng.Shared.Range(min, max);
-        return Actor.GetLocalPosition().OffsetX(-distance, distance).OffsetY(-distance, distance);
-    }
+    /// <summary>Anywhere around on the lawn, as far as a distance between both.</summary>
+    Vector2 FindPlace(float min, float max) => Actor.FindRoomOnLawn(Actor.GetLocalPosition(), Rng.Shared.Range(min, max));
 
     bool IsNear(Vector2 place) => Vector2.Distance(Actor.GetLocalPosition(), place) <= Near;
 
@@ -98,7 +94,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
     void EnqueueExplorer()
     {
         var start = Actor.GetLocalPosition();
-        var edge = start with { X = GameRandom.Direction1D(Actor.GameStageDataContents.Context.StageGroundSize / 2f) };
+        var edge = Actor.PutOnLawn(start with { X = GameRandom.Direction1D(Actor.GameStageDataContents.Context.StageGroundSize / 2f) });
         if (Math.Abs(edge.X - start.X) <= 2)
             return;
         EnqueueMove(Vector2.Lerp(start, edge, 1 / 3f));
@@ -114,6 +110,6 @@ public sealed class IdleLookAroundCommand : CompositeCommand
     {
         var building = Actor.FindFavoriteBuilding();
         if (building != null)
-            EnqueueStroll(building.GetLocalPosition().OffsetX(-0.25f, 0.25f).OffsetY(-0.25f, 0.25f));
+            EnqueueStroll(Actor.FindRoomOnLawn(building.GetLocalPosition(), 0.25f));
     }
 }

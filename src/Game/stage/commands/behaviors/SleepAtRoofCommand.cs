@@ -35,7 +35,7 @@ public sealed class SleepAtRoofCommand : VisitCommand
     bool HasRoom(StagePropBuilding building) =>
         building.IsInstalled
         && building.Get<StagePropBuilding_Roof>()?.HasUnusedRoof == true
-        && Vector2.Distance(building.GetWorldPosition(), Actor.GetWorldPosition()) >= NearestRoof;
+        && Actor.GetSideDistance(building.GetLocalPosition()) >= NearestRoof;
 
     void Climb()
     {
@@ -45,6 +45,7 @@ public sealed class SleepAtRoofCommand : VisitCommand
             Cancel();
             return;
         }
+        Actor.Perch = _roof.Get<StagePropBuilding>();
         Steps.Enqueue(new IntervalCommand(JumpTo(Actor.RootTransform.ToLocal(_place.Position))));
         Steps.Enqueue(new SleepCommandForDuration(Rng.Shared.Range(45, 61)));
         Steps.Enqueue(new MoveToGroundFromRoofTop());

@@ -62,7 +62,7 @@ public sealed class SlimeMergeCommand : CompositeCommand
     {
         _machine = machine;
         Actor.NavAgent.SetCustomSpeed(Hurry);
-        var place = machine.GetLocalPosition().OffsetX(IsLeft ? -BesideTheMachine : BesideTheMachine);
+        var place = machine.GetPlaceInYard().OffsetX(IsLeft ? -BesideTheMachine : BesideTheMachine);
         Steps.Enqueue(new MoveToPositionCommand(place, useExactlyPosition: true));
         Steps.Enqueue(new CheckDistanceToObjectCommand(machine, Actor.GetInteractRange()));
         Steps.Enqueue(new CallbackCommand(ReportReady));

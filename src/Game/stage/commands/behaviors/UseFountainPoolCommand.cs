@@ -49,6 +49,7 @@ public sealed class UseFountainPoolCommand(StagePropBuilding_Fountain fountain) 
 
     void JumpIn(Transform seat, Vector2 place)
     {
+        Actor.Perch = fountain.Get<StagePropBuilding>();
         Actor.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Prop_Building_Front);
         Tween.Scale(Actor.Viewer.VisualRoot, Bathing, JumpSeconds).Ease(Ease.InBack);
         Jump(place).OnComplete(() => _isInWater = fountain.Seat(seat, Actor)); // which refuses when the seat was given back meanwhile
@@ -58,7 +59,7 @@ public sealed class UseFountainPoolCommand(StagePropBuilding_Fountain fountain) 
     {
         LeaveSeat();
         Tween.Scale(Actor.Viewer.VisualRoot, 1, JumpSeconds).Ease(Ease.OutBounce);
-        Jump(shore);
+        Jump(shore).OnEnd(() => Actor.Perch = null);
     }
 
     Tween Jump(Vector2 place)

@@ -10,7 +10,7 @@ public sealed class VisitToCampfireForSleepCommand(float sleepDuration) : VisitC
         actor.Props.TryGetFirst(EBuildingType.Campfire, out var campfire)
         && campfire.IsInstalled
         && FindRecord(campfire) is { IsBurning: true }
-        && Vector2.Distance(campfire.GetLocalPosition(), actor.GetLocalPosition()) < reach;
+        && actor.GetSideDistance(campfire.GetLocalPosition()) < reach;
 
     public override CommandData? GetSaveData() => null;
 

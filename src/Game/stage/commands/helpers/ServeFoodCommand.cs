@@ -65,7 +65,7 @@ public abstract class ServeFoodCommand(EBuildingType store) : CompositeCommand
         _food = null;
         var place = (_slime is { IsValid: true } slime && Vector2.Distance(slime.GetWorldPosition(), Actor.GetWorldPosition()) < 1 ? slime : Actor)
             .GetLocalPosition().OffsetX(-Scatter, Scatter);
-        Actor.Toss(food, new Vector2(Actor.NavAgent.KeepInYard(place.X), 0), height: 0.2f, seconds: 0.5f)
+        Actor.Toss(food, place with { X = Actor.NavAgent.KeepInYard(place.X) }, height: 0.2f, seconds: 0.5f)
             .OnComplete(() => food.ClearReserveSafe(Actor));
     }
 }

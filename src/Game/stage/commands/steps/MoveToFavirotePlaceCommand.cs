@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A slime strolls to one of its favourite buildings.</summary>
+/// <summary>A slime strolls to the lawn before one of its favourite buildings.</summary>
 public sealed class MoveToFavirotePlaceCommand : WalkCommand
 {
     const float Beside = 0.25f;
@@ -12,7 +12,7 @@ public sealed class MoveToFavirotePlaceCommand : WalkCommand
     protected override void SetOut()
     {
         if (Actor.FindFavoriteBuilding() is { } building)
-            GoTo(building.GetWorldPosition().OffsetX(-Beside, Beside));
+            GoTo(Actor.RootTransform.ToWorld(Actor.FindRoomOnLawn(building.GetLocalPosition(), Beside)));
         else
             Cancel();
     }

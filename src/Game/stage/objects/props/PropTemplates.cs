@@ -7,7 +7,7 @@ public static class PropTemplates
     const string Preview = "_Preview";
 
     /// <summary>Gems lie this far down on the grass, before the slimes' feet: on the line they would hide their faces.</summary>
-    const float GemsInFront = 0.11f;
+    internal const float GemsInFront = 0.11f;
 
     public static void Register()
     {

@@ -10,4 +10,6 @@ public sealed class StagePropDecoration : StagePropBase
         Viewer.SetCustonSortingOrder(StageObjectSortingGroup.DecorationOrder);
         Viewer.EnableCollider(false); // in play it is in nobody's way
     }
+
+    protected override Perspective CreatePerspective() => new() { Owner = this, LeastScale = 1 };
 }

@@ -4,5 +4,9 @@ namespace SlimeFarm;
 public sealed class StagePropDecoration_Preview : PlacementPreview
 {
     /// <summary>Takes on the looks of a decoration.</summary>
-    public void SetPreviewData(DecorationData data) => Show(data.Prefab?.Model.Get<StagePropDecoration>()?.Viewer.Renderer.Sprite);
+    public void SetPreviewData(DecorationData data)
+    {
+        Show(data.Prefab?.Model.Get<StagePropDecoration>()?.Viewer.Renderer.Sprite, data);
+        Viewer.Stand.LocalScale = new Vector2(Math.Max(1, Yard.ScaleAt(Viewer.Stand.LocalPosition.Y)));
+    }
 }

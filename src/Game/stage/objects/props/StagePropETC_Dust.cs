@@ -78,6 +78,9 @@ public sealed class StagePropETC_Dust : StagePropETC
         return true;
     }
 
+    /// <summary>It lies behind the slime that has left it.</summary>
+    protected override Perspective CreatePerspective() => new() { Owner = this, LeastScale = Yard.LeastScale, Bias = 0.05f };
+
     void PlaySweep(string sound, int lastNumber) =>
         PlaySFXSound($"SweepDust/{sound}{Rng.Shared.Range(0, lastNumber + 1)}", Volume, Rng.Shared.Range(1.1f, 1.3f));
 }

@@ -5,6 +5,9 @@ public sealed class StagePropETC_Gem : StagePropETC
 {
     const float ClickDetectionRange = 50;
 
+    protected override Perspective CreatePerspective() =>
+        new() { Owner = this, LeastScale = Yard.LeastScale, Bias = -PropTemplates.GemsInFront };
+
     /// <summary>For up to 1, 10, 100 … gems.</summary>
     static readonly string[] Piles =
         ["Gem_01_2", "Gem_01_1", "Gem_01_0", "Gem_02_2", "Gem_02_1", "Gem_02_0", "Gem_03_2", "Gem_03_1", "Gem_03_0"];

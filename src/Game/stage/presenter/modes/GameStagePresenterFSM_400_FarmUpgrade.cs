@@ -61,7 +61,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
 
     /// <summary>Whoever sits, sleeps on a roof or is in the middle of a change only says that he is glad.</summary>
     static bool MayDance(StageActor_Slime slime) =>
-        slime.CommandRunner.Enabled && slime.ReservedBy != slime && slime.GetLocalPosition().Y == 0;
+        slime.CommandRunner.Enabled && slime.ReservedBy != slime && slime.Perch == null;
 
     /// <summary>The thing itself stands in its new place at once, as a save should find it; its picture follows.</summary>
     static void Hop(StageObjectBase thing, float way, float delay)

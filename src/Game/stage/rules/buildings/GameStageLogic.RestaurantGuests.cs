@@ -22,7 +22,7 @@ public sealed partial class GameStageLogic
         building.Inventory.ConsumeItem(dish.ItemType, 1);
         Player.Statistics.AddItemsCookingSold(1);
         var place = actor.GetLocalPosition();
-        var plate = place.OffsetX(-Scatter, Scatter) with { Y = 0 };
+        var plate = place.OffsetX(-Scatter, Scatter);
         if (await Presenter.Creator.Create(dish, 1, plate).WaitForFirst<StagePropFood>(StageToken) is { } served)
             Drop(served, plate, () => Serve(served, actor, autoEat ? building : null));
         DropGems(PriceOf(dish), place);
@@ -54,6 +54,6 @@ public sealed partial class GameStageLogic
         guest.CommandRunner.Enqueue(meal);
         guest.CommandRunner.WhenOver(meal, () => dish.ClearReserveSafe(guest)); // who is called away leaves it to others
         guest.CommandRunner.Enqueue(new WaitCommand(0, 2));
-        guest.CommandRunner.Enqueue(new MoveToObjectCommand(restaurant, Rng.Shared.Range(-WayOff, WayOff), useBuildingOffset: true));
+        guest.CommandRunner.Enqueue(new MoveToPositionCommand(guest.FindRoomOnLawn(restaurant.GetLocalPosition(), WayOff)));
     }
 }

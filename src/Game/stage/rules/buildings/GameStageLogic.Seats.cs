@@ -69,6 +69,7 @@ public sealed partial class GameStageLogic
         slime.BehaviorAI.StopAI();
         slime.CommandRunner.SetActive(false); // at nightfall everybody is sent to bed: that can wait
         slime.TryReserve(building);
+        slime.Perch = building;
         return slime;
     }
 
@@ -113,7 +114,7 @@ public sealed partial class GameStageLogic
     {
         Tween.Kill(slime.Transform);
         slime.FSMBehavior.Enter(EBehaviorType.Idle);
-        var place = building.GetLocalPosition().OffsetX(-LandingReach, LandingReach) with { Y = 0 };
+        var place = slime.GetGroundBelow() with { X = building.GetLocalPosition().OffsetX(-LandingReach, LandingReach).X };
         HopTo(slime, place, HopOffSeconds, 1).OnEnd(() => GetUp(slime));
     }
 
@@ -123,6 +124,7 @@ public sealed partial class GameStageLogic
         if (!slime.IsAlive() || !slime.BehaviorAI.IsLockName(SeatLock))
             return;
         slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        slime.Perch = null;
         slime.CommandRunner.SetActive(true);
         slime.BehaviorAI.UnlockBehavior();
         slime.BehaviorAI.StartAI();

@@ -7,7 +7,7 @@ public sealed partial class GameStageLogic
 
     /// <summary>Everybody on the farm does.</summary>
     public Task TrySlimeActivatedTakeAllGems() =>
-        TakeAllGems(inBungalow: false, static slime => slime.GetLocalPosition().OffsetX(-PocketScatter, PocketScatter));
+        TakeAllGems(inBungalow: false, static slime => slime.GetGroundBelow().OffsetX(-PocketScatter, PocketScatter));
 
     /// <summary>Everybody in the bungalow does, through the door.</summary>
     public Task TrySlimeBungalowTakeAllGems() => Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow)

@@ -22,7 +22,7 @@ public sealed partial class GameStageLogic
         IReadOnlyDictionary<EItemType, int> items, Vector2 localPosition, bool pickupable, bool useChunk)
     {
         var made = new List<StageObjectRoot>();
-        var place = View.ClampPositionInBackground(localPosition) with { Y = 0 }; // whoever drops them may be in the air
+        var place = View.ClampPositionInBackground(localPosition);
         foreach (var (type, count) in items.ToArray())
         {
             if (count < 1 || !Data.MasterData.PropData.TryGetItemData(type, out var data))
@@ -42,7 +42,7 @@ public sealed partial class GameStageLogic
             {
                 for (var left = count; left > 0; left -= useChunk ? 1 : count)
                 {
-                    Make(useChunk ? 1 : count, place);
+                    Make(useChunk ? 1 : count, place with { Y = 0 }); // food lies on the lane, where everybody comes by
                     await made[^1].WaitForObject(StageToken);
                 }
             }

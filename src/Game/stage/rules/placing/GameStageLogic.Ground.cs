@@ -5,9 +5,6 @@ public sealed partial class GameStageLogic
 {
     const int BoughtWidth = 2;
 
-    /// <summary>How far in front of the yard the fence stands.</summary>
-    const float FenceDepth = 0.19f;
-
     /// <summary>Widens the farm, but never beyond what can be seen of it.</summary>
     public void GroundSizeUp(int size)
     {
@@ -18,6 +15,7 @@ public sealed partial class GameStageLogic
         RemoveAllFence();
         CreateFence();
         Presenter.NavManager.UpdateNavPolygon();
+        View.ShowGround(farm.StageGroundSize, atOnce: false);
         UI.Refresh();
     }
 
@@ -59,9 +57,22 @@ public sealed partial class GameStageLogic
         }
     }
 
+    /// <summary>A save holds the widest ground of its version. A large farm from then gets all the new land: its slimes need the room.</summary>
+    void CatchUpWithWiderGround()
+    {
+        const int largeHouse = 4;
+        var (farm, widest) = (Data.Contents.Context, Data.MasterData.StageDefinitionData.Current.GroundSizeMax);
+        if (farm.StageGroundSizeMax >= widest)
+            return;
+        farm.StageGroundSizeMax = widest;
+        if (CurrentStage.GetLevel() >= largeHouse)
+            farm.StageGroundSize = widest;
+        View.ShowGround(farm.StageGroundSize, atOnce: true);
+    }
+
     async Task PutFence(BuildingData fence, bool isRight)
     {
-        var place = new Vector2(isRight ? HalfGround : -HalfGround, -FenceDepth - GORoot.ReferenceWorldHeightH);
+        var place = new Vector2(isRight ? HalfGround : -HalfGround, 0);
         var roots = Presenter.Creator.Create(fence, 1, place, clampPositionInMap: false);
         if (await roots.WaitForFirst<StagePropBuilding>(StageToken) is not { } post)
             return;

@@ -10,6 +10,6 @@ public sealed partial class GameStageLogic
         bool IsFree(StageActor_Slime slime) =>
             !slime.IsReserved && !slime.BehaviorAI.IsBehaviorLocked && !slime.CommandRunner.IsEmergencyMode
             && (slime.BehaviorAI.CurrentPlan is not { } current || targetBehaviorType.Contains(current.plan.targetEBehavior))
-            && Vector2.Distance(slime.GetLocalPosition(), localPos) <= maxDistance;
+            && slime.GetSideDistance(localPos) <= maxDistance;
     }
 }

@@ -47,7 +47,9 @@ public sealed partial class GameStageLogic
     void SendToSleep(StageActor_Slime slime, List<StageActor_Slime> slimes)
     {
         if (FindSleepingFriend(slime, slimes) is { } friend)
-            slime.CommandRunner.Enqueue(new MoveToObjectCommand(friend, useBuildingOffset: true));
+            slime.CommandRunner.Enqueue(new MoveToObjectCommand(friend, GameRandom.Direction1D(friend.Viewer.BodyWidth)));
+        else
+            slime.CommandRunner.Enqueue(new GoToLawnCommand());
         var night = DayNightSystemInstance.RemainNightLength;
         slime.CommandRunner.Enqueue(new SleepCommandForDuration(Rng.Shared.Range(0.7f * night, night)));
     }

@@ -10,7 +10,7 @@ public sealed partial class GameStageLogic
     {
         foreach (var slime in GetSlimesOnStage())
         {
-            var distance = Vector2.Distance(slime.GetLocalPosition(), targetLocalPos);
+            var distance = slime.GetSideDistance(targetLocalPos);
             if (distance > range || slime.BehaviorAI.IsBehaviorLocked || !slime.Viewer.IsActiveRenderer)
                 continue;
             slime.CommandRunner.PauseAndExecuteEmergency(new CallbackCommand(() =>
@@ -38,7 +38,7 @@ public sealed partial class GameStageLogic
         bool IsFree(StageActor_Slime slime) =>
             !slime.BehaviorAI.IsBehaviorLocked
             && slime.BehaviorAI.CurrentPlan?.plan.targetEBehavior is EBehaviorType.Idle or EBehaviorType.IdleLookAround
-            && Vector2.Distance(slime.GetLocalPosition(), building.GetLocalPosition()) <= range;
+            && slime.GetSideDistance(building.GetLocalPosition()) <= range;
     }
 
     /// <summary>A building goes away or moves: whoever sat in it or was on the way is free again, and comes down from its roof.</summary>
@@ -49,7 +49,7 @@ public sealed partial class GameStageLogic
             if (actor.ReservedBy != obj)
                 continue;
             actor.CommandRunner.Clear();
-            if (actor.GetLocalPosition().Y == 0)
+            if (actor.Perch == null)
                 continue;
             actor.Interaction.ShowEmote(EBehaviorType.Question);
             actor.CommandRunner.Enqueue(new MoveToGroundFromRoofTop());

@@ -13,7 +13,7 @@ public sealed partial class GameStageLogic
             LeaveDust(slime, dust, level.Current);
         var gems = (int)MathF.Ceiling(Rng.Shared.Value * slime.Inventory.GetItemCount(EItemType.Gem));
         if (gems > 0 && slime.Inventory.ConsumeItem(EItemType.Gem, gems))
-            DropGems(gems, slime.GetLocalPosition());
+            DropGems(gems, slime.GetGroundBelow());
     }
 
     /// <summary>Eight seconds of show, then its next form stands in a slime's place; false when it stays what it is.</summary>
@@ -77,7 +77,7 @@ public sealed partial class GameStageLogic
     void LeaveDust(StageActor_Slime slime, EtcData dust, float level)
     {
         var (grade, rarity) = (slime.SlimeData.StarGrade, slime.Context.Rarity);
-        WorldMessageBroker.Publish(new StageObjectCreate(dust, 1, slime.GetLocalPosition().OffsetX(-0.2f, 0.2f), OnComplete: made =>
+        WorldMessageBroker.Publish(new StageObjectCreate(dust, 1, slime.GetGroundBelow().OffsetX(-0.2f, 0.2f), OnComplete: made =>
             (made as StagePropETC_Dust)?.SetupDust(grade, level, rarity)));
         Effect.ShowNotiBox(slime, GameLocalization.Get("Actor_Slime", "SlimeLevelUp"));
     }

@@ -91,7 +91,7 @@ public sealed partial class GameStageLogic
     {
         if (!Data.MasterData.ActorData.TryGetData(dataResultFusionSlimeGuid, out SlimeData? kind)
             || !Data.Props.TryGetFirst(EBuildingType.SlimeMerge, out var machine)
-            || await TrySpawnSlime(kind, dataResultRarity, machine.GetLocalPosition(), new Vector2(Unseen)) is not { } slime)
+            || await TrySpawnSlime(kind, dataResultRarity, machine.GetPlaceInYard().OffsetY(-0.1f), new Vector2(Unseen)) is not { } slime)
             return;
         Managers.Sound.PlaySFX("SlimeMerge/MergeTakeSlime0");
         Effect.ShowSlimeJumpIntoTheWorld(slime);

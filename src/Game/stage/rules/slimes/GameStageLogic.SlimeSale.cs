@@ -53,12 +53,12 @@ public sealed partial class GameStageLogic
         slime.Interaction.HideEmoji();
         Effect.ShowNotiBox(slime, GameLocalization.GetNpcNoti($"LeaveSlimeComplete{Rng.Shared.Range(0, 5)}"));
         var exit = FindNearestExit(slime.GetLocalPosition());
-        var seconds = Vector2.Distance(exit, slime.GetLocalPosition()) / slime.GetSpeedByBehaviorType();
+        var seconds = slime.GetSideDistance(exit) / slime.GetSpeedByBehaviorType();
         slime.Viewer.LookAtForLocalPosition(exit);
         slime.Animator.Play(AnimNamesHash.Move);
         Sequence.For(slime)
             .Append(Tween.MoveX(slime.Transform, exit.X, seconds).Ease(Ease.Linear))
-            .Join(Tween.MoveY(slime.Transform, 0, HopOffSeconds))
+            .Join(Tween.MoveY(slime.Transform, slime.GetGroundBelow().Y, HopOffSeconds))
             .Append(Tween.To(slime.Viewer.Renderer, static r => r.Tint, Color.Clear, 1, static (r, tint) => r.Tint = tint))
             .Call(() =>
             {

@@ -32,7 +32,8 @@ public sealed class BuildingLight : Component, IUpdate
     public static void Hang(
         SceneObject place, Color color, float reach, BuildingLightFlickerSettings? flicker = null, bool followsDay = true)
     {
-        place.Add(new Lamp { Color = color, Intensity = Authored, Reach = reach });
+        var onGrass = color.R > color.B ? new Color(color.R, 0.68f * color.G, 0) : color;
+        place.Add(new Lamp { Color = color, ColorOnScenery = onGrass, Intensity = Authored, Reach = reach });
         place.Add(new BuildingLight { flickerSettings = flicker ?? BuildingLightFlickerSettings.Default, RegisterToController = followsDay });
     }
 

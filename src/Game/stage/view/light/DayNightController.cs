@@ -8,6 +8,9 @@ public sealed class DayNightController : Component
 
     const float TransitionDuration = 2;
 
+    /// <summary>The light on the lawn sets in so far above the back fence, and is whole so far below it.</summary>
+    const float LawnLightAbove = 1.3f, LawnLightBelow = 0.5f;
+
     readonly float[] _weights = [1, 0, 0, 0];
 
     /// <summary>How much of a phase shows now, from 0 to 1.</summary>
@@ -48,10 +51,15 @@ public sealed class DayNightController : Component
 
     void ApplyLight()
     {
-        var phases = Services.Get<MasterData>().StageEnvData.Current.LightByPhase;
-        var light = Vector3.Zero;
+        var env = Services.Get<MasterData>().StageEnvData.Current;
+        var (light, onLawn) = (Vector3.Zero, Vector3.Zero);
         for (var i = 0; i < _weights.Length; i++)
-            light += _weights[i] * phases.GetValueOrDefault((EDayPhase)i, Vector3.One);
+        {
+            light += _weights[i] * env.LightByPhase.GetValueOrDefault((EDayPhase)i, Vector3.One);
+            onLawn += _weights[i] * env.LawnLightByPhase.GetValueOrDefault((EDayPhase)i);
+        }
+        var fence = Transform.Position.Y + Yard.BackFence;
         StageLight.Color = new Color(light.X, light.Y, light.Z);
+        StageLight.Ground = (onLawn, fence + LawnLightAbove, fence - LawnLightBelow);
     }
 }

@@ -1,25 +1,49 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Draws the scenery: a main picture, up to ten layers in front of it, and the strip of ground onto which it lifts the farm. Its own place
-/// is the middle of the view's lower edge, and every picture knows how high above it belongs.
+/// Draws the scenery: the sky, up to ten layers in front of it, the back fence, the lawn, and the strip of ground at the front. All of it
+/// but the lawn and the fence's size keeps its place on the screen while the camera draws back.
 /// </summary>
-public sealed class GameStageBackground : Component, IUpdate
+public sealed partial class GameStageBackground : Component, IUpdate
 {
-    const int LastLayer = 10;
+    public const int LastLayer = 10;
 
     /// <summary>The layer of the sky; its pictures fade at night.</summary>
     const int CloudLayer = 1;
 
+    /// <summary>The layers are drawn for so many units between their foot, which lies below the fence, and the top of the view.</summary>
+    const float LayerHeight = 4.45f, LayerFoot = 0.85f;
+
+    const float FenceScale = 0.8f;
+
+    /// <summary>The footprint of the front edge above the lower edge of a plain view.</summary>
+    const float EdgeHeight = 0.56f;
+
     readonly SpriteRenderer[] _behind = new SpriteRenderer[LastLayer + 1];
     readonly GameStageBackgroundScroller[] _layers = new GameStageBackgroundScroller[LastLayer + 1];
     SpriteRenderer _fence = null!;
-    SpriteRenderer _ground = null!;
-    GameStageBackgroundFrame _frame = null!;
-    Vector2 _size;
+    SpriteRenderer _lawn = null!;
+    GameStageBackgroundScroller _ground = null!;
+    Sprite? _frameSprite;
+    Vector2 _screen;
+
+    /// <summary>The height of the lane, onto which the farm is lifted.</summary>
+    float _lane;
+
+    /// <summary>None on the title.</summary>
+    public GameStageView? StageView { get; init; }
 
     /// <summary>The main picture, with the place of sun and moon.</summary>
     public SpriteRenderer Main { get; private set; } = null!;
+
+    public GameStageBackgroundFrame Frame { get; private set; } = null!;
+
+    public IReadOnlyList<SceneObject> Layers => Array.ConvertAll(_layers, static layer => layer.Object);
+
+    public SceneObject Ground => _ground.Object;
+
+    /// <summary>What it covers, in its own space.</summary>
+    public Bounds Area { get; private set; }
 
     static Camera Camera => Services.Get<ManagerCamera>().MainCamera;
 
@@ -28,68 +52,98 @@ public sealed class GameStageBackground : Component, IUpdate
     {
         var main = chosen.GetBackgroundData();
         SetBackgroundImage(main?.BackgroundImage, main?.ShaderPropertyState);
+        SetBackgroundFrameImage(chosen.GetBackgroundFrameImage());
         for (var layer = 0; layer <= LastLayer; layer++)
-            SetBackgroundImageLayer(layer, chosen.GetBackgroundLayerData(layer));
-        _ground.Sprite = chosen.GetBackgroundGroundData()?.BackgroundGroundImage;
-        _frame.Sprite = chosen.GetBackgroundFrameImage();
+        {
+            var data = chosen.GetBackgroundLayerData(layer);
+            var speed = data == null ? Vector2.Zero : new Vector2(data.scrollSpeed_x, data.scrollSpeed_y);
+            SetBackgroundImageLayer(layer, data?.BackgroundImage, speed, data?.ShaderPropertyState, data?.BehindImage);
+        }
+        SetBackgroundGround(chosen.GetBackgroundGroundData());
     }
 
-    /// <summary>Changes the main picture; without a new one the old one stays.</summary>
+    /// <summary>Changes the main picture; without a new one the old one stays, and only loses its effects.</summary>
     public void SetBackgroundImage(Sprite? bgImage, AllInOneShaderUtil.ShaderPropertyState? shaderState = null)
     {
         Main.Sprite = bgImage ?? Main.Sprite;
-        (shaderState ?? new AllInOneShaderUtil.ShaderPropertyState()).ApplyTo(Main.Effects);
+        ((bgImage == null ? null : shaderState) ?? new AllInOneShaderUtil.ShaderPropertyState()).ApplyTo(Main.Effects);
     }
 
-    public void SetBackgroundImageLayer(int layer, StageBackgroundData? data)
+    public void SetBackgroundFrameImage(Sprite? sprite) => _frameSprite = sprite;
+
+    /// <summary>A layer that does not exist shows nothing.</summary>
+    public void SetBackgroundImageLayer(
+        int layer, Sprite? sprite, Vector2 scrollspeed, AllInOneShaderUtil.ShaderPropertyState? shaderState = null, Sprite? behind = null)
     {
-        _behind[layer].Sprite = data?.BehindImage;
-        _layers[layer].Renderer.Sprite = data?.BackgroundImage;
-        _layers[layer].SetSpeed(data == null ? Vector2.Zero : new Vector2(data.scrollSpeed_x, data.scrollSpeed_y));
-        _layers[layer].SetShaderState(data?.ShaderPropertyState);
+        if (layer is < 0 or > LastLayer)
+            return;
+        (_behind[layer].Sprite, _layers[layer].Renderer.Sprite) = (behind, sprite);
+        _layers[layer].SetSpeed(scrollspeed);
+        _layers[layer].SetShaderState(shaderState);
+    }
+
+    /// <summary>Without a new picture the old one stays, and stands still.</summary>
+    public void SetBackgroundGroundImage(Sprite? sprite, Vector2 scrollspeed)
+    {
+        _ground.Renderer.Sprite = sprite ?? _ground.Renderer.Sprite;
+        _ground.SetSpeed(sprite == null ? Vector2.Zero : scrollspeed);
+    }
+
+    /// <summary>A ground without a lawn of its own keeps the one before.</summary>
+    public void SetBackgroundGround(StageBackgroundGroundData? data)
+    {
+        SetBackgroundGroundImage(data?.BackgroundGroundImage, data?.scrollSpeed ?? Vector2.Zero);
+        _lawn.Sprite = data?.LawnImage ?? _lawn.Sprite;
     }
 
     public void ChangeBackgroundGround(StageBackgroundGroundData? data)
     {
-        _ground.Sprite = data?.BackgroundGroundImage;
+        _ground.Renderer.Sprite = null;
+        SetBackgroundGround(data);
         RefreshBackground();
     }
 
-    public void ChangeBackgroundFrame(StageBackgroundFrameData data) => _frame.Sprite = data.BackgroundFrameImage;
+    public void ChangeBackgroundFrame(StageBackgroundFrameData data) => Frame.SetSprite(_frameSprite = data.BackgroundFrameImage);
 
     /// <summary>Lays everything out and lifts the farm onto its ground.</summary>
     public void UpdateBackground(SceneObject stageRoot, GameStageDataPlayer_Background chosen)
     {
+        _lane = chosen.GetBackgroundGroundData()?.GetGroundHeight() ?? _lane;
+        stageRoot.Transform.LocalPosition = new Vector2(0, _lane);
         RefreshBackground();
-        if (chosen.GetBackgroundGroundData() is { } ground)
-            stageRoot.Transform.LocalPosition = new Vector2(0, ground.GetGroundHeight());
+        ClampFramePositionInViewport();
     }
 
     /// <summary>Fits all pictures to the view. A taller window shows more sky, so that the farm keeps its place.</summary>
     public void RefreshBackground()
     {
-        _size = Camera.Size;
-        Camera.Position = new Vector2(0, (_size.Y - Camera.Field.Y) / 2);
-        if (Main.Sprite != null)
-            Main.Transform.LocalScale = new Vector2(_size.Y / Main.Sprite.WorldSize.Y);
-        Spread(Main);
-        Spread(_ground);
-        Spread(_fence);
-        var ground = _ground.Sprite is { } strip ? strip.WorldSize.Y - strip.Pivot.Y / strip.PixelsPerUnit : 0;
-        _ground.Transform.LocalPosition = _fence.Transform.LocalPosition = new Vector2(0, ground);
+        var (yard, size) = (Services.Get<ManagerCamera>().Yard, Camera.Size);
+        var (bottom, fence) = (_lane + yard.LowerEdge, _lane + Yard.BackFence);
+        _screen = Screen.Size;
+        Camera.Position = new Vector2(0, bottom + size.Y / 2);
+        UpdateColliderSize();
+        CoverWithSky(size);
+        var scale = (bottom + yard.Height - fence) / LayerHeight;
         for (var layer = 0; layer <= LastLayer; layer++)
         {
-            Spread(_behind[layer]);
-            Spread(_layers[layer].Renderer);
+            Spread(_behind[layer], fence - LayerFoot * scale, scale);
+            Spread(_layers[layer].Renderer, fence - LayerFoot * scale, scale);
+            _layers[layer].Refresh();
         }
-        _frame.Fit(_size);
+        Spread(_fence, fence, FenceScale);
+        Spread(_lawn, _lane, 1);
+        Spread(_ground.Renderer, bottom + EdgeHeight * yard.Zoom, yard.Zoom);
+        Frame.Refresh(size, _frameSprite);
+        Frame.SetLocalPosition(Camera.Position);
     }
+
+    public void UpdateColliderSize() => Area = Bounds.Around(Camera.Position, Camera.Size);
 
     public void FadeClouds(float alpha) => _behind[CloudLayer].Alpha = _layers[CloudLayer].Renderer.Alpha = alpha;
 
     public void Update()
     {
-        if (_size != Camera.Size)
+        if (_screen != Screen.Size)
             RefreshBackground();
     }
 
@@ -103,21 +157,40 @@ public sealed class GameStageBackground : Component, IUpdate
         }
         _fence = AddPicture("Fence");
         _fence.Sprite = Assets.Sprite("Ground/fence");
-        _ground = AddPicture("Ground");
-        _frame = new SceneObject("Frame", Object).Add<GameStageBackgroundFrame>();
+        _lawn = AddPicture("Lawn");
+        _ground = AddPicture("Ground").Object.Add<GameStageBackgroundScroller>();
+        Frame = new SceneObject("Frame", Object).Add<GameStageBackgroundFrame>();
     }
 
     SpriteRenderer AddPicture(string name) => new SceneObject(name, Object).Add(
         new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Mode = SpriteMode.Tiled });
 
-    /// <summary>Repeats a picture across the view. An odd number of tiles keeps the middle one in the middle.</summary>
-    void Spread(SpriteRenderer picture)
+    /// <summary>One tile, hung from the top of the view: a second one would have a second sun.</summary>
+    void CoverWithSky(Vector2 size)
+    {
+        if (Main.Sprite is not { } sky)
+            return;
+        var scale = Math.Max(size.X / sky.WorldSize.X, size.Y / sky.WorldSize.Y);
+        Main.Size = sky.WorldSize;
+        Main.Transform.LocalScale = new Vector2(scale);
+        Main.Transform.LocalPosition = new Vector2(0, Area.Max.Y - scale * sky.Pivot.Y / sky.PixelsPerUnit);
+    }
+
+    /// <summary>
+    /// Repeats a picture across the view. An odd number of tiles keeps the middle one in the middle; a tile of whole pixels leaves no
+    /// seams and is drawn many times faster.
+    /// </summary>
+    static void Spread(SpriteRenderer picture, float y, float scale)
     {
         if (picture.Sprite is not { } sprite)
             return;
         picture.Enabled = sprite.Opaque.Width > 1; // the empty background has nothing to show, in thousands of tiles
+        var pixels = sprite.WorldSize.X * Camera.PixelsPerUnit;
+        scale = Math.Max(1, MathF.Round(scale * pixels)) / pixels;
         const float tolerance = 0.001f;
-        var beside = MathF.Ceiling((_size.X / (sprite.WorldSize.X * picture.Transform.LocalScale.X) - 1) / 2 - tolerance);
+        var beside = MathF.Ceiling((Camera.Size.X / (sprite.WorldSize.X * scale) - 1) / 2 - tolerance);
         picture.Size = sprite.WorldSize * new Vector2(1 + 2 * beside, 1);
+        picture.Transform.LocalScale = new Vector2(scale);
+        picture.Transform.LocalPosition = new Vector2(0, y);
     }
 }

@@ -7,6 +7,7 @@ public sealed class GameStageBackgroundScroller : Component, ILateUpdate
     const float Haste = 3;
 
     Vector2 _speed;
+    bool _isScrolling;
 
     public SpriteRenderer Renderer => field ??= Get<SpriteRenderer>()!;
 
@@ -17,9 +18,12 @@ public sealed class GameStageBackgroundScroller : Component, ILateUpdate
     public void SetShaderState(AllInOneShaderUtil.ShaderPropertyState? state) =>
         (state ?? new AllInOneShaderUtil.ShaderPropertyState()).ApplyTo(Renderer.Effects);
 
+    /// <summary>Sets it going, if there is a picture to see.</summary>
+    public void Refresh() => _isScrolling = Renderer is { Enabled: true, Sprite: not null };
+
     public void LateUpdate()
     {
-        if (_speed == Vector2.Zero || Renderer.Sprite is not { } sprite)
+        if (!_isScrolling || _speed == Vector2.Zero || Renderer.Sprite is not { } sprite)
             return;
         var pace = Services.TryGet<ManagerTime>(out var time) ? time.GetCustomTimeScale() : 1;
         var way = _speed * (Clocks.Scaled.Delta * (pace > 1 ? pace * Haste : pace));

@@ -8,12 +8,16 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
     /// <summary>The moon's disc as a share of its halo.</summary>
     const float Disc = 0.45f;
 
-    /// <summary>Stars stand above the hills, also beyond the edges of a usual window.</summary>
-    static readonly Bounds Field = new(new Vector2(-7, 3.4f), new Vector2(7, 6));
+    /// <summary>The share of the yard's view that lies below the tops of the hills.</summary>
+    const float Horizon = 0.8f;
 
     static readonly Color[] Starlight = [Color.White, Color.Hex("#cfe0ff"), Color.Hex("#8fd0ff")];
 
     readonly Lamp[] _stars = new Lamp[StarCount];
+
+    /// <summary>For each star its place as shares of the open sky, and its size in a plain view.</summary>
+    readonly Vector3[] _chart = new Vector3[StarCount];
+
     readonly Lamp _moon = new() { Color = Color.Hex("#fffbea"), Intensity = 0 };
     readonly Lamp _halo = new() { Color = Color.Hex("#9fb0ff"), Intensity = 0 };
     float _night;
@@ -26,8 +30,7 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         _night = night;
         background.FadeClouds(1 - night / 2);
         ShowMoon();
-        for (var i = 0; i < _stars.Length; i++)
-            _stars[i].Intensity = night * (0.7f + 0.2f * MathF.Sin((float)Clocks.Scaled.Now * (0.6f + i % 7 * 0.2f) + i));
+        ShowStars();
     }
 
     protected override void OnAwake()
@@ -37,13 +40,20 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         var rng = new Rng(StarCount); // the same sky every night
         for (var i = 0; i < _stars.Length; i++)
         {
-            _stars[i] = Object.Add(new Lamp
-            {
-                Color = Starlight[i % Starlight.Length],
-                Intensity = 0,
-                Reach = rng.Range(0.012f, 0.035f),
-                Offset = new Vector2(rng.Range(Field.Min.X, Field.Max.X), rng.Range(Field.Min.Y, Field.Max.Y)),
-            });
+            _stars[i] = Object.Add(new Lamp { Color = Starlight[i % Starlight.Length], Intensity = 0 });
+            _chart[i] = new Vector3(rng.Value, rng.Value, rng.Range(0.012f, 0.035f));
+        }
+    }
+
+    void ShowStars()
+    {
+        var yard = Services.Get<ManagerCamera>().Yard;
+        var sky = new Bounds(background.Area.Min.OffsetY(Horizon * yard.Height), background.Area.Max);
+        for (var i = 0; i < _stars.Length; i++)
+        {
+            _stars[i].Offset = sky.Min + sky.Size * new Vector2(_chart[i].X, _chart[i].Y);
+            _stars[i].Reach = _chart[i].Z * yard.Zoom;
+            _stars[i].Intensity = _night * (0.7f + 0.2f * MathF.Sin((float)Clocks.Scaled.Now * (0.6f + i % 7 * 0.2f) + i));
         }
     }
 
@@ -54,7 +64,7 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
             return;
         var place = sky.Anchors.GetValueOrDefault("light-0");
         _moon.Offset = _halo.Offset = sky.ToLocal(place.Point);
-        _halo.Reach = place.Radius / sky.PixelsPerUnit;
+        _halo.Reach = place.Radius / sky.PixelsPerUnit * background.Main.Transform.LocalScale.X;
         _moon.Reach = Disc * _halo.Reach;
         _moon.Intensity = _night;
         _halo.Intensity = 0.4f * _night;

@@ -2,14 +2,24 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>The light box behind words on the stage. It stands on its place and never leaves the view.</summary>
+/// <summary>The light box behind words on the stage. It stands on its place, never leaves the view and never lies on another one.</summary>
 public sealed class NoteBox : StageRenderer, ILateUpdate
 {
     const float Corner = 0.07f, Line = 0.015f;
 
+    /// <summary>So many notes may stand over each other; further ones are not shown while there is no room.</summary>
+    const int Storeys = 3;
+
     static readonly Vector2 Padding = new(0.08f, 0.045f);
     static readonly SKPaint Fill = new() { IsAntialias = true };
     static readonly SKPaint Edge = new() { IsAntialias = true, IsStroke = true, StrokeWidth = Line };
+
+    /// <summary>Where the older notes stand in this frame.</summary>
+    static readonly List<Bounds> Taken = [];
+
+    static long _frameOfTaken = -1;
+
+    float _rise;
 
     public NoteBox() => SortingOrder = -1; // behind the words
 
@@ -24,19 +34,54 @@ public sealed class NoteBox : StageRenderer, ILateUpdate
 
     public void LateUpdate()
     {
-        var camera = Services.Get<ManagerCamera>().MainCamera;
-        var reach = Math.Max(0, (camera.Size.X - Size.X) / 2);
-        var place = Object.Parent!.Transform.Position.X;
-        Transform.LocalPosition = new Vector2(Math.Clamp(place, -reach, reach) - place, Lift + Size.Y / 2);
+        if (_frameOfTaken != FrameLoop.Frame)
+            Taken.Clear();
+        _frameOfTaken = FrameLoop.Frame;
+        var holder = Object.Parent!.Transform;
+        var (size, middle) = (Size * holder.WorldScale, holder.ToWorld(new Vector2(0, Lift + Size.Y / 2)));
+        var reach = Math.Max(0, (Services.Get<ManagerCamera>().MainCamera.Size.X - size.X) / 2);
+        middle.X = Math.Clamp(middle.X, -reach, reach);
+        Words.Enabled = TryFindRoom(middle, size);
+        Transform.Position = middle.OffsetY(_rise);
     }
 
     protected override void Draw(in StageCanvas stage)
     {
+        if (!Words.Enabled)
+            return;
         stage.Enter(Transform.World);
         Fill.ColorF = Theme.White.Fade(0.94f * Words.Color.A);
         Edge.ColorF = Theme.Outline.Fade(Words.Color.A);
         var box = SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
         stage.Canvas.DrawRoundRect(box, Corner, Corner, Fill);
         stage.Canvas.DrawRoundRect(box, Corner, Corner, Edge);
+    }
+
+    /// <summary>It stays where it is as long as that is free, and else climbs onto what is in its way.</summary>
+    bool TryFindRoom(Vector2 middle, Vector2 size)
+    {
+        if (FindInTheWay(Bounds.Around(middle.OffsetY(_rise), size)) != null)
+            _rise = 0;
+        for (var storey = 0; storey < Storeys; storey++)
+        {
+            var box = Bounds.Around(middle.OffsetY(_rise), size);
+            if (FindInTheWay(box) is not { } other)
+            {
+                Taken.Add(box);
+                return true;
+            }
+            _rise += other.Max.Y - box.Min.Y + 2 * Line;
+        }
+        return false;
+    }
+
+    static Bounds? FindInTheWay(in Bounds box)
+    {
+        foreach (var other in Taken)
+        {
+            if (other.Touches(box))
+                return other;
+        }
+        return null;
     }
 }

@@ -10,9 +10,7 @@ public sealed class UIWorldFeelIcon : Component
     /// <summary>Hangs a hidden sign at a height over a building's foot, for templates.</summary>
     public static UIWorldFeelIcon Build(SceneObject thing, float height)
     {
-        var place = new SceneObject("FeelIcon", thing);
-        place.Transform.LocalPosition = new Vector2(0, height);
-        place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
+        var place = ScreenSized.Hang(thing, "FeelIcon", height, share: 0.4f);
         var icon = new UIWorldFeelIcon();
         new SceneObject("Sign", place).Add(icon._sign);
         return place.Add(icon);

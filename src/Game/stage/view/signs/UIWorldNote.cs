@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Words in a light box over a building, before everything else on the farm. Without words there is no box.</summary>
 public sealed class UIWorldNote : Component
 {
-    readonly StageText _words = new() { FontSize = 22, Color = Theme.Ink, EdgeColor = Color.Clear };
+    readonly StageText _words = new() { FontSize = 24, Color = Theme.Ink, EdgeColor = Color.Clear };
     SceneObject _box = null!;
     bool _isShown;
 
@@ -20,9 +20,7 @@ public sealed class UIWorldNote : Component
     /// <summary>Hangs a hidden note at a height over a building's foot, for templates.</summary>
     public static UIWorldNote Build(SceneObject thing, float height)
     {
-        var place = new SceneObject("Note", thing);
-        place.Transform.LocalPosition = new Vector2(0, height);
-        place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
+        var place = ScreenSized.Hang(thing, "Note", height);
         var note = new UIWorldNote { _box = new SceneObject("Box", place) };
         note._box.Add(new NoteBox { Words = note._words });
         note._box.Add(note._words);

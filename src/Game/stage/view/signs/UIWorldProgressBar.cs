@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>A bar over a building that waits for something, with the time that is left below it.</summary>
+/// <summary>A bar over a building that waits for something, with the time that is left above it.</summary>
 public sealed class UIWorldProgressBar : StageRenderer
 {
     const float PixelsPerUnit = 200;
 
     static readonly Vector2 BarSize = new(110, 16);
 
-    readonly StageText _time = new() { FontSize = 20 };
+    readonly StageText _time = new() { FontSize = 26, Weight = FontWeight.ExtraBold };
     float _progress;
 
     public override Bounds Bounds => Bounds.Around(Vector2.Zero, BarSize / PixelsPerUnit).Through(Transform.World);
@@ -17,12 +17,10 @@ public sealed class UIWorldProgressBar : StageRenderer
     /// <summary>Hangs a hidden bar at a height over a building's foot, for templates.</summary>
     public static UIWorldProgressBar Build(SceneObject thing, float height)
     {
-        var place = new SceneObject("ProgressBar", thing);
-        place.Transform.LocalPosition = new Vector2(0, height);
-        place.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.WorldCanvasUI, SortsAlone = true });
+        var place = ScreenSized.Hang(thing, "ProgressBar", height);
         var bar = place.Add(new UIWorldProgressBar());
         var time = new SceneObject("Time", place);
-        time.Transform.LocalPosition = new Vector2(0, -0.11f);
+        time.Transform.LocalPosition = new Vector2(0, 0.13f);
         time.Add(bar._time);
         place.SetActive(false);
         return bar;

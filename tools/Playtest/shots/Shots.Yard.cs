@@ -1,0 +1,35 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>Pictures of the finished farm, at each time of the day and on each ground.</summary>
+public static partial class Shots
+{
+    static readonly (string Name, float DayProgress)[] Hours = [("day", 0.3f), ("evening", 0.66f), ("night", 0.83f)];
+
+    static readonly string[] Grounds = ["Meadow", "Blossom", "Autumn", "Sea", "Snow", "Stars"];
+
+    static IEnumerable<Shot> OfYard =>
+        from ground in Grounds
+        from hour in Hours
+        select new Shot($"yard-{ground.ToLowerInvariant()}-{hour.Name}", p => LiveOnFullFarm(p, ground, hour.DayProgress));
+
+    static void LiveOnFullFarm(Player player, string ground, float dayProgress)
+    {
+        const int seconds = 70;
+        FullFarm.Begin(player);
+        var set = Services.Get<MasterData>().Database.GetDataList<StageBackgroundSetData>().Single(set => set.title == ground + "Set");
+        foreach (var piece in set.BackgroundData)
+            WorldMessageBroker.Publish(new ChangeStageBackground(piece, false));
+        WorldMessageBroker.Publish(new ChangeStageBackgroundGround(set.GroundData!));
+        var hand = new FarmHand();
+        for (var second = 0; second < seconds; second++)
+        {
+            if (second >= seconds - 20)
+                Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = dayProgress;
+            hand.Help();
+            for (var i = 0; i < 10; i++)
+                player.Step(0.1f);
+        }
+        Farms.WelcomeNewSlimes();
+        Services.Get<ManagerUI>().HideUI(EUIPanel.DialogBox, EUIPanel.NotiBoxWithNpc);
+    }
+}
