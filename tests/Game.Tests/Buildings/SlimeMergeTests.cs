@@ -54,24 +54,17 @@ public sealed class SlimeMergeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ALoadCallsTheSlimesAgainOrEndsTheShow(bool isInShow)
+    public void ALoadCallsTheSlimesAgainAndWhatIsPaidForIsDone(bool isInShow)
     {
-        var (left, right) = Merge(PlayedFarm.Grown, PlayedFarm.Grown);
+        Merge(PlayedFarm.Grown, PlayedFarm.Grown);
         if (isInShow)
             PlayedFarm.PassUntil(() => Record.State == InMergeProgress);
         PlayedFarm.Pass(isInShow ? 3 : 0.2f);
 
         _farm.ComeBack();
 
-        if (isInShow)
-        {
-            Assert.Equal(None, Record.State);
-            PlayedFarm.Pass(1);
-            AssertFree(_farm.Find(left.InstanceID)!);
-            AssertFree(_farm.Find(right.InstanceID)!);
-        }
-        else
-            PlayedFarm.PassUntil(() => Record.State == MergeCompleted);
+        Assert.Equal(Ready, Record.State);
+        PlayedFarm.PassUntil(() => Record.State == MergeCompleted);
     }
 
     [Fact]

@@ -40,6 +40,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     /// <summary>Set up, restored and registered.</summary>
     public bool IsInstanceReady { get; private set; }
 
+    /// <summary>Its worth is counted somewhere else already. It is only still seen, and no longer saved.</summary>
+    public bool IsCounted { get; set; }
+
     public CommandRunner CommandRunner { get; }
 
     public BuffController BuffController { get; }

@@ -17,6 +17,9 @@ public sealed class StageObjectRoot : Component
     /// <summary>Raised when the object is about to leave the stage: what shows it closes.</summary>
     public event Action? OnEventDespawn;
 
+    /// <summary>The object is ready, and no save has seen it yet: the moment for what must not be saved without it, or it without.</summary>
+    public event Action<StageObjectBase>? OnCreated;
+
     public StageObjectData StageObjectData { get; private set; } = null!;
 
     public GameStageData GameStageData { get; private set; } = null!;
@@ -39,6 +42,9 @@ public sealed class StageObjectRoot : Component
 
     /// <summary>No object could be made; the root only waits to be despawned.</summary>
     public bool IsCreationFailed { get; private set; }
+
+    /// <summary>Ordered, and not made yet.</summary>
+    internal bool IsComing => this.IsAlive() && ObjectBase == null && !IsCreationFailed;
 
     public void Init(
         StageObjectData initialData, Transform parent, NavMap navMap, GameStageData stageData, Vector2 initialLocalPos,
@@ -85,8 +91,11 @@ public sealed class StageObjectRoot : Component
         Object.Destroy();
     }
 
-    protected override void OnFirstFrame()
+    /// <summary>A save does not wait for the first frame: the object may be paid for.</summary>
+    internal void CreateNow()
     {
+        if (!IsComing)
+            return;
         try
         {
             CreateStageObject();
@@ -96,6 +105,8 @@ public sealed class StageObjectRoot : Component
             IsCreationFailed = ObjectBase is not { IsInstanceReady: true };
         }
     }
+
+    protected override void OnFirstFrame() => CreateNow();
 
     protected override void OnDestroyed() => Drop();
 
@@ -115,6 +126,7 @@ public sealed class StageObjectRoot : Component
         if (_reserver.IsAlive())
             ObjectBase.TryReserve(_reserver);
         ObjectBase.Ready();
+        OnCreated?.Invoke(ObjectBase);
     }
 
     /// <summary>What can't be restored is lost, but not the whole object.</summary>

@@ -32,7 +32,7 @@ public sealed partial class GameStagePresenter
         {
             if (!Data.MasterData.TryGetDataByGuid<StageActorData>(saved.InitialStageObjectDataGuid, out var data))
             {
-                WarnOfUnknown(saved);
+                Data.KeepUnknown(saved);
                 continue;
             }
             arrivals.Add(LoadActor(data, saved));
@@ -54,9 +54,6 @@ public sealed partial class GameStagePresenter
         if (Data.MasterData.PropData.TryGetData(saved.InitialStageObjectDataGuid, out var data))
             Creator.CreateByRestoreData(data, saved).Forget($"Restoring {saved.ObjectName}");
         else
-            WarnOfUnknown(saved);
+            Data.KeepUnknown(saved);
     }
-
-    static void WarnOfUnknown(StageObjectRestoreDataBase saved) =>
-        Log.Warning($"The save holds '{saved.ObjectName}', whose record is not in the content: {saved.InitialStageObjectDataGuid}");
 }

@@ -5,6 +5,11 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class GameStageData : GameStageBase
 {
+    readonly List<StageObjectRoot> _ordered = [];
+
+    /// <summary>Saved objects that this game cannot make. They are written back: their records may return.</summary>
+    readonly List<StageObjectRestoreDataBase> _unknown = [];
+
     public GameStageData(GameStage stage, MasterData masterData) : base(stage)
     {
         MasterData = masterData;
@@ -29,6 +34,7 @@ public sealed class GameStageData : GameStageBase
     /// <summary>Begins a new farm.</summary>
     public void Initialize()
     {
+        _unknown.Clear();
         Player.Initialize();
         Contents.Initialize();
         UISetting.Initialize();
@@ -47,12 +53,14 @@ public sealed class GameStageData : GameStageBase
     {
         try
         {
+            foreach (var root in _ordered.ToArray())
+                root.CreateNow();
             file.Set(StageSaveLoadManager.SaveRootKey, new GameStageDataSaveRoot
             {
-                Actors = Actors.BuildRestoreDataList(),
+                Actors = [.. Actors.BuildRestoreDataList(), .. _unknown.OfType<StageActorRestoreData>()],
                 Contents = Contents.Context,
                 Player = Player.Context,
-                Props = Props.BuildRestoreDataList(),
+                Props = [.. Props.BuildRestoreDataList(), .. _unknown.OfType<StagePropRestoreData>()],
                 UISetting = UISetting.Context,
             });
         }
@@ -82,6 +90,12 @@ public sealed class GameStageData : GameStageBase
         }
     }
 
+    public void KeepUnknown(StageObjectRestoreDataBase saved)
+    {
+        Log.Warning($"The save holds '{saved.ObjectName}', whose record is not in the content: {saved.InitialStageObjectDataGuid}");
+        _unknown.Add(saved);
+    }
+
     public void UnregisterStageObject(StageObjectBase? stageObject) => stageObject?.Despawn();
 
     public override void Dispose()
@@ -98,6 +112,8 @@ public sealed class GameStageData : GameStageBase
     {
         var root = new SceneObject(data.name, parent.Object).Add<StageObjectRoot>();
         root.Init(data, parent, navMap, this, localPosition, initialScale);
+        _ordered.RemoveAll(static earlier => !earlier.IsComing);
+        _ordered.Add(root);
         return root;
     }
 }

@@ -101,7 +101,7 @@ public sealed class GameStageDataActors(GameStageData parent)
                 continue;
             var data = new StageActorRestoreData();
             actor.GetDataForRestore(data);
-            if (data.InitialStageObjectDataGuid.Length > 0)
+            if (data.InitialStageObjectDataGuid.Length > 0 && !actor.IsCounted)
                 saved.Add(data);
         }
         return saved;

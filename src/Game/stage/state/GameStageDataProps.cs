@@ -117,7 +117,7 @@ public sealed partial class GameStageDataProps(GameStageData parent)
         {
             var data = new StagePropRestoreData();
             prop.GetDataForRestore(data);
-            if (data.InitialStageObjectDataGuid.Length > 0)
+            if (data.InitialStageObjectDataGuid.Length > 0 && !prop.IsCounted)
                 saved.Add(data);
         }
         return saved;

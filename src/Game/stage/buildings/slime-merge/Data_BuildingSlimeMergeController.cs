@@ -46,12 +46,12 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
         }
     }
 
-    /// <summary>Slimes on their way set out again. A show that was cut off is over, and its slimes are free.</summary>
+    /// <summary>A merge that is paid for begins again, also when its show was cut off.</summary>
     public override void AfterLoadToFile()
     {
         foreach (var data in DataInstanceDic.Values)
         {
-            if (data.State == ESlimeMergeState.Ready && TryGetSlimes(data, out var left, out var right))
+            if (data.State is ESlimeMergeState.Ready or ESlimeMergeState.InMergeProgress && TryGetSlimes(data, out var left, out var right))
                 CallSlimes(data, left, right);
             else if (data.State != ESlimeMergeState.MergeCompleted)
                 Drop(data);

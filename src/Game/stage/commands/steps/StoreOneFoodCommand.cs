@@ -15,6 +15,7 @@ public sealed class StoreOneFoodCommand(StagePropFood food, StagePropBuilding st
         }
         State = EStageCommandState.Success;
         storage.Inventory.AddItem(food.FoodData.ItemType, 1);
+        food.IsCounted = true;
         Tween.Kill(food.Transform);
         food.EndRide();
         food.Object.SetParent(storage.Object);

@@ -16,7 +16,7 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
 
     public FoodData FoodData => (FoodData)Data;
 
-    public override bool IsValid => base.IsValid && _properties.RemainingNutrition > 0;
+    public override bool IsValid => base.IsValid && !IsCounted && _properties.RemainingNutrition > 0;
 
     /// <summary>May be carried back into a storage building.</summary>
     public bool IsPossibleToArchive => _properties.IsPossibleToArchive;

@@ -9,6 +9,7 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
         ApplyVolumes();
         UI.Show(EUIPanel.TooltipSimple);
         await Logic.CreateFarmForNewGame();
+        Logic.DeliverWhatWasOnTheWay();
         Logic.AdjustPlayerInventoryItems();
         Logic.RemoveAllFence();
         Logic.CreateFence();

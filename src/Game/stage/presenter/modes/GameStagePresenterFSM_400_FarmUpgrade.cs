@@ -102,7 +102,9 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
         {
             if (!slime.IsValid || slime.Context.IsLeaved || slime.Context.IsInBungalow)
                 continue;
-            Tween.Delay(_house, SinkSeconds + RiseSeconds + Rng.Shared.Range(0, 0.5f), () => Thank(slime)).Real();
+            var gems = slime.GetPriceSellByGem() * slime.ENV.FarmLevelUpBonusMultiple;
+            Logic.OnTheWay.Send(EItemType.Gem, gems);
+            Tween.Delay(_house, SinkSeconds + RiseSeconds + Rng.Shared.Range(0, 0.5f), () => Thank(slime, gems)).Real();
             if (!MayDance(slime))
                 continue;
             _allEventSlimes.Add(slime);
@@ -121,12 +123,13 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
         SlimeTweenPresets.CreateStartleJump(slime.Transform, Rng.Shared.Range(0.1f, 0.2f), delayJitter: 0.08f);
     }
 
-    void Thank(StageActor_Slime slime)
+    void Thank(StageActor_Slime slime, int gems)
     {
+        Logic.OnTheWay.Arrive(EItemType.Gem, gems);
         if (!slime.IsAlive() || !slime.IsValid)
             return;
         slime.Interaction.ShowEmote(EBehaviorType.BuffReceived);
-        Logic.DropGems(slime.GetPriceSellByGem() * slime.ENV.FarmLevelUpBonusMultiple, slime.GetLocalPosition());
+        Logic.DropGems(gems, slime.GetLocalPosition());
     }
 
     /// <summary>The neighbours make room on both sides, as far as the ground reaches and without treading on each other.</summary>

@@ -32,7 +32,10 @@ public sealed partial class GameStageLogic
         var perPlant = count / field.Progress.Count;
         var shown = FindFieldOnStage(field);
         if (shown != null && perPlant > 0)
+        {
+            OnTheWay.Send(type, perPlant * field.Progress.Count);
             shown.OnInstantHarvested += plant => DropAt(plant.Transform.Position, type, perPlant);
+        }
         var bonus = RollBonus(field.CurrentBuffData, type, count);
         TutorialBusRouter.Current?.Publish(
             new TutorialEvent(TutorialEventType.FarmField_Harvested, nameof(EBuildingType.FarmField), (field.CropGuid, count)));
@@ -48,6 +51,7 @@ public sealed partial class GameStageLogic
 
     void DropAt(Vector2 worldPosition, EItemType type, int count)
     {
+        OnTheWay.Arrive(type, count);
         var crop = new Dictionary<EItemType, int> { [type] = count };
         TryDropItemToWorld(crop, View.GORoot.Transform.ToLocal(worldPosition), pickupable: true, useChunk: true).Forget("Dropping a crop");
     }
@@ -83,6 +87,8 @@ public sealed partial class GameStageLogic
     /// <summary>Comes a moment after the crop itself, piece by piece, as often as the field's history has earned.</summary>
     async Task DropBonusItem(int multiple, StagePropBuilding_FarmField? field, Dictionary<EItemType, int> bonusDropItems)
     {
+        foreach (var (type, count) in bonusDropItems)
+            OnTheWay.Send(type, multiple * count);
         await Clocks.Scaled.Delay(BonusPause, StageToken);
         if (multiple >= GreatMultiple)
         {
@@ -100,16 +106,19 @@ public sealed partial class GameStageLogic
         }
     }
 
+    /// <summary>Lets fall what is <see cref="OnTheWay"/>.</summary>
     async Task DropBonus(EItemType type, int count, Vector2 place)
     {
         if (type == EItemType.Gem)
         {
+            OnTheWay.Arrive(type, count);
             DropGems(count, place);
             return;
         }
         var piece = new Dictionary<EItemType, int> { [type] = 1 };
         for (var i = 0; i < count; i++)
         {
+            OnTheWay.Arrive(type, 1);
             foreach (var root in await TryDropItemToWorld(piece, place, pickupable: true, useChunk: true))
                 Effect.BonusItemDropEffect(root.ObjectBase);
             await Clocks.Scaled.Delay(NextBonusItem, StageToken);

@@ -16,11 +16,21 @@ public sealed partial class GameStageLogic
         }
         if (!gardens.TryRoll(instanceId, out var gift) || !Data.Props.TryGet(instanceId, out var garden))
             return false;
+        if (gift.Data is SlimeData kind)
+            OnTheWay.Send(kind, gift.Rarity);
+        if (gift.Data is FoodData prize)
+            OnTheWay.Send(prize.ItemType, gift.Count);
         await UI.ShowOkDialog(UINpcPortraitImage.EType.Smile, DescribeGift(gift));
         if (gift.Data is SlimeData slime)
+        {
+            OnTheWay.Arrive(slime, gift.Rarity);
             await SpawnWildSlime(garden, slime, gift.Rarity);
+        }
         for (var i = 0; gift.Data is FoodData food && i < gift.Count; i++)
+        {
+            OnTheWay.Arrive(food.ItemType, 1);
             await DropPrize(food.ItemType, garden.GetLocalPosition(), GardenBed);
+        }
         UI.Refresh();
         return true;
     }

@@ -18,13 +18,18 @@ public sealed partial class GameStageLogic
     {
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray())
         {
-            var gems = slime.Inventory.GetItemCount(EItemType.Gem);
-            if (!slime.IsValid || slime.Context.IsInBungalow != inBungalow || slime.Context.IsLeaved || gems < 1)
+            if (!HasGems(slime))
                 continue;
-            slime.Inventory.SetItemCount(EItemType.Gem, 0);
             await Clocks.Scaled.Delay(NextPocket, StageToken);
+            if (!HasGems(slime))
+                continue;
+            var gems = slime.Inventory.GetItemCount(EItemType.Gem);
+            slime.Inventory.SetItemCount(EItemType.Gem, 0);
             DropGems(gems, placeFor(slime));
         }
         UI.Refresh();
+
+        bool HasGems(StageActor_Slime slime) => slime is { IsValid: true, Context.IsLeaved: false }
+            && slime.Context.IsInBungalow == inBungalow && slime.Inventory.HasItem(EItemType.Gem, 1);
     }
 }

@@ -23,10 +23,12 @@ public sealed partial class GameStageLogic
     {
         var made = new List<StageObjectRoot>();
         var place = View.ClampPositionInBackground(localPosition);
-        foreach (var (type, count) in items.ToArray())
+        var falling = items.Where(item => item.Value > 0 && Data.MasterData.PropData.TryGetItemData(item.Key, out _)).ToArray();
+        foreach (var (type, count) in falling)
+            OnTheWay.Send(type, count);
+        foreach (var (type, count) in falling)
         {
-            if (count < 1 || !Data.MasterData.PropData.TryGetItemData(type, out var data))
-                continue;
+            Data.MasterData.PropData.TryGetItemData(type, out var data);
             if (data is EtcData)
                 DropPiles();
             else
@@ -47,8 +49,11 @@ public sealed partial class GameStageLogic
                 }
             }
 
-            void Make(int size, Vector2 at) =>
-                made.AddRange(Presenter.Creator.Create(data, 1, at, customUserData: new DropItem(type, size, pickupable)));
+            void Make(int size, Vector2 at)
+            {
+                OnTheWay.Arrive(type, size);
+                made.AddRange(Presenter.Creator.Create(data!, 1, at, customUserData: new DropItem(type, size, pickupable)));
+            }
         }
         return made;
     }

@@ -32,7 +32,6 @@ public sealed partial class GameStageLogic
         PublishTutorialEvent(TutorialEventType.BuildingLevelUp, oldBuilding);
         Player.Statistics.AddFarmHouseUpgraded(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FacilityLevelup) { BuildingType = successor.BuildingType });
-        ApplyFarmLevel(oldBuilding.BuildingData.BuildingLevel); // before the show: who leaves during it must not lose the new ground
         await Exchange(oldBuilding, successor, price);
         UI.Refresh();
         return true;
@@ -67,6 +66,7 @@ public sealed partial class GameStageLogic
         oldBuilding.GetDataForRestore(life);
         var roots = Presenter.Creator.Create(nextLevel, 1, oldBuilding.GetLocalPosition(), new Vector2(Unseen), clampPositionInMap: false);
         roots[0].Restore(life);
+        roots[0].OnCreated += _ => ApplyFarmLevel(oldBuilding.BuildingData.BuildingLevel); // no save has the house without its ground
         return roots.WaitForFirst<StagePropBuilding>(StageToken);
     }
 

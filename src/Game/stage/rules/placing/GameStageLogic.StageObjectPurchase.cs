@@ -47,9 +47,10 @@ public sealed partial class GameStageLogic
         if (!TryPay(price))
             return false;
         var roots = Presenter.Creator.Create(slimeData, 1, localPosition);
+        roots[0].OnCreated += made =>
+            (made as StageActor_Slime)?.Context.SetRarity(rarity ?? Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
         if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
             return false;
-        slime.Context.SetRarity(rarity ?? Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
         Effect.ShowGemConsumeTextWithGem(slime, price);
         await Wait.NextFrame(StageToken);
         Effect.ShowSlimeGetNew(slime);

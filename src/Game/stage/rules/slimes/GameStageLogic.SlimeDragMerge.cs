@@ -25,6 +25,8 @@ public sealed partial class GameStageLogic
         await Wait.NextFrame(StageToken);
         if (!targetSlime.IsValid || !twin.IsValid)
             return;
+        CountAsSold(targetSlime);
+        CountAsSold(twin);
         TrySlimeSell(targetSlime, showEffect: true);
         TrySlimeSell(twin, showEffect: true);
         if (await TrySpawnSlime(result, rarity, place, Vector2.One, npcPortraiteType: UINpcPortraitImage.EType.Normal) is { } slime)

@@ -24,11 +24,18 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.CannotEvolve();
             return false;
         }
+        if (!OnTheWay.Evolving.Add(targetSlime.InstanceID))
+            return false;
         HoldForEvolution(targetSlime);
         await ShowEvolution(targetSlime);
+        OnTheWay.Evolving.Remove(targetSlime.InstanceID);
         if (!Data.Actors.IsInActorList(targetSlime))
             return false; // sold meanwhile
-        if (await SpawnNextForm(targetSlime, next) is not { } evolved)
+        var proceeds = GetProceeds(targetSlime);
+        OnTheWay.Send(EItemType.Gem, proceeds);
+        var evolved = await SpawnNextForm(targetSlime, next);
+        OnTheWay.Arrive(EItemType.Gem, proceeds);
+        if (evolved == null)
         {
             UI.NpcNoti.CannotEvolve();
             ReleaseFromEvolution(targetSlime);

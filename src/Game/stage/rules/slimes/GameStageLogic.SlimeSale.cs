@@ -82,7 +82,7 @@ public sealed partial class GameStageLogic
 
     void FinishSale(StageActor_Slime slime, bool mayReturn)
     {
-        var (place, price) = (slime.GetLocalPosition(), slime.GetPriceSellByGem() + slime.Inventory.GetItemCount(EItemType.Gem));
+        var (place, price) = (slime.GetLocalPosition(), GetProceeds(slime));
         Bungalows.GetInstanceData(slime.Context.BungalowInstanceId)?.UnSeat(slime.InstanceID);
         slime.Despawn();
         if (mayReturn)

@@ -18,6 +18,7 @@ public sealed partial class GameStageLogic
         try
         {
             var roots = Presenter.Creator.Create(slimeData, 1, localPos, localScale);
+            roots[0].OnCreated += made => (made as StageActor_Slime)?.Context.SetRarity(rarity);
             if (restoreData != null)
                 roots[0].Restore(restoreData);
             if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
@@ -25,7 +26,6 @@ public sealed partial class GameStageLogic
                 roots[0].Despawn();
                 return null;
             }
-            slime.Context.SetRarity(rarity);
             TryMutate(slime);
             TrySlimeBehaviorSetup(slime);
             Managers.Sound.PlaySFX("SlimeSpawn", 0.2f, 1.6f);

@@ -30,10 +30,16 @@ public sealed partial class GameStageLogic
     async Task HandOut(DailyGiftOptionState option, DailyGiftGroup group)
     {
         foreach (var (type, count) in group.ItemRewards)
-            await DropBonus(type, count, AnyPlaceForGift());
+            OnTheWay.Send(type, count);
         if (Data.MasterData.ActorData.TryGetData(option.SpecificSlimeGuid, out SlimeData? kind))
-            await WelcomeGift(kind, group.Rarity);
+            OnTheWay.Send(kind, group.Rarity);
         if (Data.MasterData.FoodData.TryGetData(option.SpecificFoodGuid, out var food))
+            OnTheWay.Send(food.ItemType, option.Amount);
+        foreach (var (type, count) in group.ItemRewards)
+            await DropBonus(type, count, AnyPlaceForGift());
+        if (kind != null)
+            await WelcomeGift(kind, group.Rarity);
+        if (food != null)
         {
             for (var i = 0; i < option.Amount; i++)
                 await DropBonus(food.ItemType, 1, AnyPlaceForGift());
@@ -43,6 +49,7 @@ public sealed partial class GameStageLogic
 
     async Task WelcomeGift(SlimeData kind, ERarity rarity)
     {
+        OnTheWay.Arrive(kind, rarity);
         var slime = await TrySpawnSlime(
             kind, rarity, AnyPlaceForGift(), new Vector2(Unseen), npcPortraiteType: UINpcPortraitImage.EType.Normal);
         if (slime != null)

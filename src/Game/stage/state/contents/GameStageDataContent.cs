@@ -17,6 +17,8 @@ public sealed class GameStageDataContent
     /// <summary>The items of each object, by its id.</summary>
     public Dictionary<int, GameItemInventory> StageObjectInventory { get; set; } = [];
 
+    public Data_OnTheWay OnTheWay { get; set; } = new();
+
     public Data_BuildingSlimeTrapContextController SlimeTrapController { get; set; } = new();
 
     public Data_BuildingSlimeBungalowController SlimeBungalowController { get; set; } = new();
