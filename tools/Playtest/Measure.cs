@@ -42,13 +42,57 @@ public static class Measure
         MeasureFrames(player, "title");
         using (new Crowd())
             MeasureFrames(player, "crowd");
-        FullFarm.Begin(player, slimes: 40);
-        FullFarm.Litter(player, piles: 150);
+        FullFarm.Begin(player);
         MeasurePanels(player);
+        MeasureYard(player, arguments.Number("minutes", 30));
+        FullFarm.Litter(player, piles: 150 - Farms.Current.Data.Props.GetAll().Count);
         MeasureFrames(player, "farm");
+        MeasureDrawing(player);
         MeasureSave();
         Print("memory", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
         return 0;
+    }
+
+    /// <summary>Whether the finished farm can be read and touched, in the smallest window and while somebody looks after it.</summary>
+    static void MeasureYard(Player player, int minutes)
+    {
+        var size = Screen.Size;
+        Screen.Size = new Vector2(1280, 720);
+        var (hand, yard) = (new FarmHand(), new Readability());
+        for (var second = 0; second < 60 * minutes; second++)
+        {
+            hand.LiveASecond(player);
+            if (!Services.Get<ManagerUI>().IsFarmDimmed)
+                yard.Look();
+        }
+        Screen.Size = size;
+        var standing = Farms.Current.Data.Props.GetPropsOfType<StagePropBuilding>().Count(static b => b.IsInstalled && b.Data.ShouldPersist);
+        Print("farm-buildings-standing", standing, "buildings");
+        Print("farm-fields-covered", yard.FieldsCovered, "%");
+        Print("farm-slimes-unclickable", yard.SlimesUnclickable, "%");
+    }
+
+    /// <summary>The whole frame in memory, at every time of one day: the mean of a few frames every few seconds.</summary>
+    static void MeasureDrawing(Player player)
+    {
+        const int pause = 5, frames = 4;
+        var (hand, time, clock) = (new FarmHand(), Farms.Current.Data.Player.Context.InGameTime, new Stopwatch());
+        var (end, drawn) = (time.DayIndex + time.DayProgress01 + 1, 0);
+        for (var second = 0; time.DayIndex + time.DayProgress01 < end; second++)
+        {
+            hand.LiveASecond(player);
+            if (second % pause != 0 || Services.Get<ManagerUI>().IsFarmDimmed)
+                continue;
+            player.Draw(); // what has come since the last picture is prepared once
+            for (var i = 0; i < frames; i++, drawn++)
+            {
+                player.Step();
+                clock.Start();
+                player.Draw();
+                clock.Stop();
+            }
+        }
+        Print("farm-draw", clock.Elapsed.TotalMilliseconds / drawn, "ms");
     }
 
     /// <summary>Times of an update with the recording of its picture, and the garbage they leave.</summary>

@@ -103,10 +103,12 @@ public sealed class Player : IDisposable
         Step();
     }
 
+    public void Draw() => Game.Draw(_surface.Canvas);
+
     /// <summary>Draws the game as it stands and writes it to a PNG.</summary>
     public void Shoot(string file)
     {
-        Game.Draw(_surface.Canvas);
+        Draw();
         using var picture = _surface.Snapshot();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);

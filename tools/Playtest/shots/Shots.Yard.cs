@@ -25,9 +25,7 @@ public static partial class Shots
         {
             if (second >= seconds - 20)
                 Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = dayProgress;
-            hand.Help();
-            for (var i = 0; i < 10; i++)
-                player.Step(0.1f);
+            hand.LiveASecond(player);
         }
         Farms.WelcomeNewSlimes();
         Services.Get<ManagerUI>().HideUI(EUIPanel.DialogBox, EUIPanel.NotiBoxWithNpc);

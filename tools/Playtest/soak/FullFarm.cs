@@ -56,6 +56,19 @@ public static class FullFarm
         Farms.WelcomeNewSlimes();
     }
 
+    /// <summary>Stores the trap and buys a bench for its place, as a player does: the slimes come to look at it.</summary>
+    public static void BuyAnother(Player player)
+    {
+        using var loop = FrameLoop.Enter();
+        var trap = Farms.Find("SlimeTrap");
+        trap.SetInstall(false);
+        Farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.LogBench, 1, out var bench);
+        var purchase = Farm.Logic.TryPurchaseFacility(bench!, trap.GetLocalPosition());
+        Finish(player, purchase);
+        if (!purchase.Result)
+            throw new PlaytestException("no bench can be bought for the trap's place");
+    }
+
     /// <summary>Scatters gems all over the yard.</summary>
     public static void Litter(Player player, int piles)
     {

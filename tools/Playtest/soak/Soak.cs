@@ -21,6 +21,7 @@ public sealed class Soak : IDisposable
     readonly FarmRules _rules = new();
     readonly Growth _growth = new();
     readonly LifeTable _lives = new();
+    readonly NeverRan _neverRan;
 
     /// <summary>Where pictures of the first day go; empty for none.</summary>
     readonly string _pictures;
@@ -35,37 +36,50 @@ public sealed class Soak : IDisposable
         _pictures = arguments.Option("pictures");
         _player = new Player(arguments.Size, seed: arguments.Number("seed", 1));
         Clocks.Wall = _wall;
-        FullFarm.Begin(_player, arguments.Number("slimes", 40));
+        FullFarm.Begin(_player, arguments.Number("slimes", FullFarm.Slimes));
+        _neverRan = new NeverRan();
     }
 
-    static int DayLength => (int)Farms.Current.Data.Player.Context.InGameTime.DayTimeSeconds;
+    static GameStageDataPlayer_InGameTime Time => Farms.Current.Data.Player.Context.InGameTime;
 
     public static int Run(Arguments arguments)
     {
         using var soak = new Soak(arguments);
-        soak.Live(arguments.Number("days", 10) * DayLength);
+        soak.Live(arguments.Number("days", 10));
         soak._lives.Print();
+        soak._neverRan.Print();
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture, $"{soak._seconds / soak._clock.Elapsed.TotalSeconds:0} game seconds a second"));
         return 0;
     }
 
-    public void Dispose() => _player.Dispose();
-
-    void Live(int end)
+    public void Dispose()
     {
-        var middle = end / 2 + Rng.Shared.Range(0, Math.Min(end / 2, DayLength));
-        while (_seconds < end)
+        _neverRan.Dispose();
+        _player.Dispose();
+    }
+
+    void Live(int days)
+    {
+        var first = Time.DayIndex;
+        var middle = (Day: first + days / 2, Progress: Rng.Shared.Range(0.05f, 0.95f));
+        var hasLeft = false;
+        for (var today = first; today < first + days;)
         {
             LiveASecond();
-            if (_pictures != "" && _seconds <= DayLength && _seconds % PicturePause == 0)
+            if (_pictures != "" && today == first && _seconds % PicturePause == 0)
                 _player.Shoot(Path.Combine(_pictures, $"{_seconds:000}.png"));
-            if (_seconds == middle)
+            if (!hasLeft && today == middle.Day && Time.DayProgress01 >= middle.Progress)
+            {
+                hasLeft = true;
                 LeaveAndComeBack();
+                FullFarm.BuyAnother(_player);
+            }
             if (_seconds % LookPause == 0)
                 _growth.Look();
-            if (_seconds % DayLength == 0)
+            if (Time.DayIndex != today)
                 Fail(_growth.EndDay());
+            today = Time.DayIndex;
         }
     }
 
@@ -73,10 +87,13 @@ public sealed class Soak : IDisposable
     {
         using (FrameLoop.Enter())
             _hand.Help();
-        _clock.Start();
         for (var i = 0; i < StepsInASecond; i++)
+        {
+            _clock.Start();
             _player.Step(Step);
-        _clock.Stop();
+            _clock.Stop();
+            _neverRan.Look();
+        }
         _seconds++;
         _wall.Seconds++;
         _lives.Note();
@@ -88,8 +105,7 @@ public sealed class Soak : IDisposable
     {
         if (broken.Count == 0)
             return;
-        var phase = Farms.Current.Data.Player.Context.InGameTime.GetPhase();
-        throw new PlaytestException($"day {_seconds / DayLength + 1}, {phase}, game second {_seconds}:\n  {string.Join("\n  ", broken)}");
+        throw new PlaytestException($"day {Time.DayIndex + 1}, {Time.GetPhase()}, game second {_seconds}:\n  {string.Join("\n  ", broken)}");
     }
 
     /// <summary>Saves the farm and plays it again from its save, which must hold everything. Entering the farm changes it again.</summary>
@@ -106,10 +122,13 @@ public sealed class Soak : IDisposable
             .Select(static difference => "the load has changed " + difference)]);
     }
 
-    /// <summary>What a load may change: it is counted, who was off the ground is back there, who ate begins anew.</summary>
+    /// <summary>
+    /// What a load may change: it is counted and logged, which pushes old events out of a full log; who was off the ground is back there,
+    /// who ate begins anew.
+    /// </summary>
     static string[] ListChanging() =>
     [
-        $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/",
+        $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/", "/EventLog/",
         nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
         .. Farms.Current.Data.Actors.GetAll().Where(IsOffGround).Select(static actor => $"#{actor.InstanceID}/"),
     ];

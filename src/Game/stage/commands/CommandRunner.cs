@@ -11,6 +11,9 @@ public sealed class CommandRunner(StageObjectBase owner)
     float _currentTime;
     ParkedWork? _parked;
 
+    /// <summary>Any runner begins a command or a step of one: long plays count what never runs.</summary>
+    public static event Action<IStageCommand>? OnAnyCommandBegin;
+
     /// <summary>Each event tells the command and the runner's time.</summary>
     public event Action<IStageCommand, float>? OnCommandBegin;
 
@@ -196,6 +199,7 @@ public sealed class CommandRunner(StageObjectBase owner)
     void BeginNext()
     {
         CurrentCommand = _queue.Dequeue();
+        OnAnyCommandBegin?.Invoke(CurrentCommand);
         OnCommandBegin?.Invoke(CurrentCommand, _currentTime);
     }
 
