@@ -11,6 +11,9 @@ sealed unsafe class LightMap
 
     const int FalloffSteps = 256;
 
+    /// <summary>Light changes gently: a graphics card gets a new picture of it only every few frames.</summary>
+    const int PictureFrames = 6;
+
     /// <summary>How much light is left at a share of the reach, by its square.</summary>
     static readonly float[] Falloff = MakeFalloff();
     static readonly SKPaint Multiply = new() { BlendMode = SKBlendMode.Modulate };
@@ -19,6 +22,8 @@ sealed unsafe class LightMap
     readonly SKPixmap _screen = new();
     Vector4[] _points = [];
     ulong[] _line = [];
+    uint[] _packed = [];
+    (SKImage? Image, long Frame) _picture;
     int _columns;
     int _rows;
 
@@ -26,8 +31,8 @@ sealed unsafe class LightMap
     public void Begin(Vector2 pixels, Color light)
     {
         (_columns, _rows) = ((int)pixels.X / Step + 2, (int)pixels.Y / Step + 2);
-        if (_points.Length != _columns * _rows)
-            (_points, _line) = (new Vector4[_columns * _rows], new ulong[_columns]);
+        if (_points.Length != _columns * _rows || _line.Length != _columns)
+            (_points, _line, _packed) = (new Vector4[_columns * _rows], new ulong[_columns], new uint[_columns * _rows]);
         Array.Fill(_points, ToVector(light));
     }
 
@@ -137,12 +142,15 @@ sealed unsafe class LightMap
 
     void ApplyAsPicture(SKCanvas canvas)
     {
-        using var pixels = new SKBitmap(PixelMath.Info(_columns, _rows));
-        var to = (uint*)pixels.GetPixels();
-        foreach (var light in _points)
-            *to++ = PixelMath.Pack(Vector4.Min(light, Vector4.One) * 255);
-        pixels.SetImmutable();
-        using var picture = SKImage.FromBitmap(pixels);
+        var picture = _picture.Image;
+        if (picture == null || (picture.Width, picture.Height) != (_columns, _rows) || FrameLoop.Frame - _picture.Frame is <= 0 or >= PictureFrames)
+        {
+            picture?.Dispose();
+            for (var i = 0; i < _points.Length; i++)
+                _packed[i] = PixelMath.Pack(Vector4.Min(_points[i], Vector4.One) * 255);
+            fixed (uint* pixels = _packed)
+                _picture = (picture = SKImage.FromPixelCopy(PixelMath.Info(_columns, _rows), (nint)pixels), FrameLoop.Frame);
+        }
         const float half = Step / 2f; // a point of the map is the middle of its pixel
         canvas.DrawImage(picture, SKRect.Create(-half, -half, _columns * Step, _rows * Step), Smooth, Multiply);
     }

@@ -8,11 +8,13 @@ namespace SlimeFarm.Engine;
 /// </summary>
 sealed class SpritePixels(Sprite sprite)
 {
-    /// <summary>So many sizes are kept; the one that was not used for longest goes first.</summary>
-    const int Most = 4;
+    /// <summary>So many sizes are kept, of large pictures fewer; the one that was not used for longest goes first.</summary>
+    const int Most = 10, MostOfLarge = 3;
 
-    /// <summary>Movements may draw a copy this much larger or smaller than it is.</summary>
-    const float LargestStretch = 1.12f, SmallestStretch = 0.5f;
+    const int LargeArea = 512 * 512;
+
+    /// <summary>What moves is drawn from copies in a few fixed sizes, so many to a doubling, and never from a smaller one than this.</summary>
+    const float StepsInDoubling = 2, Smallest = 1 / 16f;
 
     readonly List<Copy> _copies = [];
 
@@ -20,31 +22,30 @@ sealed class SpritePixels(Sprite sprite)
     public Copy At(float scale, bool isMoving)
     {
         scale = scale > 0.99f ? 1 : scale;
-        var copy = Nearest(scale);
-        if (copy == null || !(isMoving ? IsNear(scale / copy.Scale) : IsSame(scale, copy.Scale)))
-            copy = Make(scale);
+        var copy = Find(scale);
+        if (copy == null && isMoving)
+            copy = Find(scale = NextStep(scale));
+        copy ??= Make(scale);
         copy.LastUse = FrameLoop.Frame;
         return copy;
     }
 
-    static bool IsNear(float stretch) => stretch is > SmallestStretch and < LargestStretch;
+    static float NextStep(float scale) =>
+        MathF.Pow(2, MathF.Ceiling(StepsInDoubling * MathF.Log2(Math.Max(scale, Smallest))) / StepsInDoubling);
 
-    static bool IsSame(float a, float b) => MathF.Abs(a - b) < a * 1e-4f;
-
-    Copy? Nearest(float scale)
+    Copy? Find(float scale)
     {
-        var best = default(Copy);
         foreach (var copy in _copies)
         {
-            if (best == null || MathF.Abs(copy.Scale - scale) < MathF.Abs(best.Scale - scale))
-                best = copy;
+            if (MathF.Abs(scale - copy.Scale) < scale * 1e-4f)
+                return copy;
         }
-        return best;
+        return null;
     }
 
     Copy Make(float scale)
     {
-        if (_copies.Count == Most)
+        if (_copies.Count == (sprite.Source.Width * sprite.Source.Height > LargeArea ? MostOfLarge : Most))
         {
             var oldest = _copies.MinBy(static c => c.LastUse)!;
             _copies.Remove(oldest);

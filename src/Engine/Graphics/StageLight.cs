@@ -15,7 +15,7 @@ public static class StageLight
     const float ShareOfThings = 0.3f;
 
     static readonly List<Lamp> Lamps = [];
-    static readonly LightMap Map = new();
+    static readonly LightMap SceneryMap = new(), ThingsMap = new();
     static readonly SKPaint Glow = new() { BlendMode = SKBlendMode.Plus };
 
     public static Color Color { get; set; } = Color.White;
@@ -47,19 +47,19 @@ public static class StageLight
         if (IsPlainDay)
             return;
         var (light, later) = (Light, OnThings);
-        Map.Begin(pixels, new Color(light.R / later.R, light.G / later.G, light.B / later.B));
+        SceneryMap.Begin(pixels, new Color(light.R / later.R, light.G / later.G, light.B / later.B));
         var (ground, from, to) = Ground;
         if (from > to)
-            Map.AddBelow(RowOf(from, stage), RowOf(to, stage), new Color(ground.X, ground.Y, ground.Z));
-        ApplyWithLamps(stage, isScenery: true);
+            SceneryMap.AddBelow(RowOf(from, stage), RowOf(to, stage), new Color(ground.X, ground.Y, ground.Z));
+        ApplyWithLamps(stage, SceneryMap);
     }
 
     internal static void DrawOnThings(in StageCanvas stage, Vector2 pixels)
     {
         if (IsPlainDay)
             return;
-        Map.Begin(pixels, OnThings);
-        ApplyWithLamps(stage, isScenery: false);
+        ThingsMap.Begin(pixels, OnThings);
+        ApplyWithLamps(stage, ThingsMap);
         foreach (var lamp in Lamps)
         {
             var reach = lamp.Reach * stage.WorldToPixels.M11;
@@ -68,17 +68,17 @@ public static class StageLight
         }
     }
 
-    static void ApplyWithLamps(in StageCanvas stage, bool isScenery)
+    static void ApplyWithLamps(in StageCanvas stage, LightMap map)
     {
         foreach (var lamp in Lamps)
         {
             var reach = lamp.Reach * stage.WorldToPixels.M11;
-            var color = isScenery ? lamp.ColorOnScenery ?? lamp.Color : lamp.Color;
+            var color = map == SceneryMap ? lamp.ColorOnScenery ?? lamp.Color : lamp.Color;
             if (lamp.Intensity > 0 && reach >= SmallestReach)
-                Map.Add(MiddleOf(lamp, stage), reach, color.Fade(lamp.Intensity));
+                map.Add(MiddleOf(lamp, stage), reach, color.Fade(lamp.Intensity));
         }
         stage.Canvas.ResetMatrix();
-        Map.Apply(stage.Canvas);
+        map.Apply(stage.Canvas);
     }
 
     static float RowOf(float worldY, in StageCanvas stage) => Vector2.Transform(new Vector2(0, worldY), stage.WorldToPixels).Y;

@@ -91,7 +91,7 @@ public sealed class AmbientBuildingTests
         SlimeHouses.Order(slime, new SleepCommandForDuration(999));
         PlayedFarm.Pass(0.2f);
         Assert.True(Start());
-        PlayedFarm.PassUntil(() => slime.GetLocalPosition().X > 0.4f);
+        PlayedFarm.PassUntil(() => slime.CommandRunner.CurrentCommand is VisitToLuminarieCommand && slime.GetLocalPosition().Y < -0.25f);
 
         Tick(shows, 30);
         Assert.Equal(EEventType.InProgress, show.EventType);

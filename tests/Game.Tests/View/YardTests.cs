@@ -1,0 +1,95 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.View;
+
+/// <summary>The farm in depth: what stands where, what wins a click, and what the camera shows.</summary>
+[Collection("Loop")]
+public sealed class YardTests : IDisposable
+{
+    readonly WholeGame _game = new();
+    readonly GameStage _farm;
+
+    public YardTests() => _farm = _game.BeginFarm();
+
+    Player Player => _game.Player;
+
+    StageActor_Slime Slime => _farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+
+    [Theory]
+    [InlineData(0.4f, true)]
+    [InlineData(0.6f, false)]
+    public void What_is_nearer_wins_the_click(float slimeY, bool isSlimeHit)
+    {
+        Farms.AddGems(1000);
+        Farms.Buy(Player, "FarmField", -2.3f);
+        Stand(new Vector2(-2.3f, slimeY));
+
+        Assert.Equal(isSlimeHit, HitAt(Slime.Viewer.Collider.Bounds.Center) == Slime);
+    }
+
+    [Fact]
+    public void A_slime_behind_the_sale_sign_wins_the_click()
+    {
+        var sign = Farms.Find("Fence");
+        Stand(sign.GetPlaceInYard().OffsetY(0.1f));
+
+        Assert.Same(Slime, HitAt(Slime.Viewer.Collider.Bounds.Center));
+    }
+
+    [Fact]
+    public void The_camera_draws_back_with_the_ground_and_decorations_stay_at_the_end_of_the_lawn()
+    {
+        var tulips = _farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(data => data.title == "Tulips");
+        var root = _farm.Presenter.Creator.Create(tulips, 1, new Vector2(2, 0))[0];
+
+        _farm.Logic.GroundSizeUp(100);
+        Player.Wait(4);
+
+        Assert.InRange(Farms.ToScreen(new Vector2(9, 0)).X, 1200, 1280);
+        Assert.InRange(Farms.ToScreen(root.ObjectBase!.GetPlaceInYard()).Y, 630, 690);
+        Assert.Equal(new Vector2(2, 0), root.ObjectBase.GetLocalPosition());
+    }
+
+    [Theory]
+    [InlineData(0.3f, true)]
+    [InlineData(0.5f, false)]
+    public void A_slow_click_is_still_a_click(float seconds, bool opens)
+    {
+        Player.Point(Places.Find("Windmill"));
+        Input.FeedButton(PointerButton.Left, true);
+        Player.Wait(seconds);
+        Input.FeedButton(PointerButton.Left, false);
+        Player.Wait(0.5f);
+
+        Assert.Equal(opens, Services.Get<ManagerUI>().IsShow(EUIPanel.BuildingWindmill));
+    }
+
+    [Fact]
+    public void Notes_never_lie_on_each_other()
+    {
+        for (var i = 0; i < 12; i++)
+            _farm.Effect.ShowNotiBoxAtWorld(new Vector2(0.2f * i, 0), "I want to leave");
+        Player.Wait(1);
+
+        var shown = Services.Get<ManagerWorldRoot>().Root.Object.GetAllInChildren<NoteBox>().Where(note => note.Words.Enabled).ToArray();
+        Assert.InRange(shown.Length, 3, 11);
+        Assert.DoesNotContain(shown, a => shown.Any(b => a != b && a.Bounds.Touches(b.Bounds)));
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    void Stand(Vector2 place)
+    {
+        Slime.BehaviorAI.StopAI();
+        Slime.CommandRunner.Clear();
+        Player.Wait(1);
+        Slime.SetLocalPosition(place);
+        Player.Step();
+    }
+
+    static StageObjectBase? HitAt(Vector2 point)
+    {
+        var hits = new BoxCollider[StageHits.Most];
+        return hits[StageHits.At(point, hits) - 1].Object.GetInParent<StageObjectBase>();
+    }
+}
