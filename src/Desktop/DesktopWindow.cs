@@ -47,20 +47,9 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     public bool IsMinimized { get; private set; }
 
-    public string SystemLanguage
-    {
-        get
-        {
-            using var locales = SDL_GetPreferredLocales();
-            for (var i = 0; i < (locales?.Count ?? 0); i++)
-            {
-                var language = Marshal.PtrToStringUTF8((nint)locales![i].language);
-                if (language is "ko" or "en")
-                    return language;
-            }
-            return "en";
-        }
-    }
+    public string SystemLanguage => PreferredLanguages().Find(language => language is "ko" or "en") ?? "en";
+
+    public string FirstLanguage => PreferredLanguages().FirstOrDefault("en");
 
     public string Clipboard
     {
@@ -253,5 +242,14 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         int width, height;
         if (SDL_GetWindowSizeInPixels(_window, &width, &height) && width > 0 && height > 0)
             Screen.Size = new Vector2(width, height);
+    }
+
+    static List<string> PreferredLanguages()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        var languages = new List<string>();
+        for (var i = 0; i < (locales?.Count ?? 0); i++)
+            languages.Add(Marshal.PtrToStringUTF8((nint)locales![i].language) ?? "");
+        return languages;
     }
 }

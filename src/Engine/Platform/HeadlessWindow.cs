@@ -11,6 +11,8 @@ public sealed class HeadlessWindow : IWindow
 
     public string SystemLanguage { get; set; } = "en";
 
+    public string FirstLanguage => SystemLanguage;
+
     public string Clipboard { get; set; } = "";
 
     public int MonitorCount { get; set; } = 1;

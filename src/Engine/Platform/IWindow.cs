@@ -12,6 +12,9 @@ public interface IWindow
     /// <summary>Two letters, "ko" or "en": Korean for Korean systems, else English.</summary>
     string SystemLanguage { get; }
 
+    /// <summary>The code of the language that the system prefers above all, whether the game speaks it or not.</summary>
+    string FirstLanguage { get; }
+
     string Clipboard { get; set; }
 
     int MonitorCount { get; }

@@ -15,16 +15,18 @@ public sealed class GameMain : IApplication, IDisposable
 
     readonly IWindow _window;
     readonly string _content;
+    readonly PlatformLayer _platform;
     GameMainFSM? _states;
 
     readonly IFiles _files;
     bool _wasMinimized;
 
-    public GameMain(IWindow window, IFiles? files = null, string? content = null)
+    public GameMain(IWindow window, IFiles? files = null, string? content = null, PlatformLayer? platform = null)
     {
         _window = window;
         _files = files ?? new DiskFiles();
         _content = content ?? ContentFolder.Find();
+        _platform = platform ?? PlatformLayer.Desktop(window);
     }
 
     public GameMainFSM States => _states ?? throw new InvalidOperationException("The game has not started.");
@@ -46,6 +48,7 @@ public sealed class GameMain : IApplication, IDisposable
         Services.Add<IApplication>(this);
         Services.Add(_window);
         Services.Add(_files);
+        _platform.Install();
         _states = new GameMainFSM(this);
         _states.ChangeTo<GameMainFSMState_000_Init>();
     }
