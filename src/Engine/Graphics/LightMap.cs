@@ -47,10 +47,16 @@ sealed unsafe class LightMap
         }
     }
 
-    /// <summary>Adds a lamp; place and reach are screen pixels.</summary>
+    /// <summary>
+    /// Adds a lamp; place and reach are screen pixels. It adds nothing where its strongest part is full already: the weaker ones would
+    /// grow alone, and warm lamps would make green blots on the grass.
+    /// </summary>
     public void Add(Vector2 middle, float reach, Color light)
     {
         var (center, radius, color) = (middle / Step, reach / Step, ToVector(light));
+        var strongest = color.Z >= Math.Max(color.X, color.Y) ? 2 : color.Y >= color.X ? 1 : 0;
+        if (color[strongest] <= 0)
+            return;
         var (left, right) = (Math.Max(0, (int)(center.X - radius)), Math.Min(_columns - 1, (int)(center.X + radius)));
         var (top, bottom) = (Math.Max(0, (int)(center.Y - radius)), Math.Min(_rows - 1, (int)(center.Y + radius)));
         for (var y = top; y <= bottom; y++)
@@ -60,7 +66,7 @@ sealed unsafe class LightMap
             {
                 var share = Vector2.DistanceSquared(center, new Vector2(x, y)) / (radius * radius);
                 if (share < 1)
-                    row[x] += color * Falloff[(int)(share * FalloffSteps)];
+                    row[x] += color * Math.Clamp((1 - row[x][strongest]) / color[strongest], 0, Falloff[(int)(share * FalloffSteps)]);
             }
         }
     }

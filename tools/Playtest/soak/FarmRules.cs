@@ -6,6 +6,9 @@ public sealed class FarmRules
     /// <summary>Game seconds that something may hold on before it counts as stuck.</summary>
     const float Patience = 180;
 
+    /// <summary>A large company gathers for a minute or two and then patrols the whole ground, at night slowly.</summary>
+    const float LongestOuting = 480;
+
     /// <summary>A show may lead a slime over the fence, but not for long.</summary>
     const float LongestShow = 5;
 
@@ -55,11 +58,12 @@ public sealed class FarmRules
         var isAloft = slime.Perch != null || place.Y > Yard.Terrace + Rounding;
         Expect(slime, "is outside the yard", !isInYard, LongestShow);
         Expect(slime, "hangs in the air", isAloft && runner is { IsIdle: true, Enabled: true }, LongestShow);
-        Expect(slime, "has a locked mind", mind.IsBehaviorLocked, Patience);
+        var patience = Farm.Data.Contents.Context.SlimeCompanyController.IsInCompany(slime.InstanceID) ? LongestOuting : Patience;
+        Expect(slime, "has a locked mind", mind.IsBehaviorLocked, patience);
         Expect(slime, "has a mind that was stopped", slime.Get<NavAgent>() is { Enabled: false }, Patience);
         Expect(slime, "has a runner that was stopped", !runner.Enabled, Patience);
-        Expect(slime, "does not get on", runner.IsRunning && !slime.FSMBehavior.Is(EBehaviorType.Sleep), Patience, runner.CurrentCommand);
-        Expect(slime, "starves beside food", IsStarving(slime) && HasFood(slime), Patience);
+        Expect(slime, "does not get on", runner.IsRunning && !slime.FSMBehavior.Is(EBehaviorType.Sleep), patience, runner.CurrentCommand);
+        Expect(slime, "starves beside food", IsStarving(slime) && HasFood(slime), patience);
     }
 
     /// <summary>A subject of its own lets the time begin anew with every other one.</summary>

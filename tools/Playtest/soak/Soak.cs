@@ -105,7 +105,7 @@ public sealed class Soak : IDisposable
     {
         if (broken.Count == 0)
             return;
-        throw new PlaytestException($"day {Time.DayIndex + 1}, {Time.GetPhase()}, game second {_seconds}:\n  {string.Join("\n  ", broken)}");
+        throw new PlaytestException($"day {Time.DayIndex}, {Time.GetPhase()}, game second {_seconds}:\n  {string.Join("\n  ", broken)}");
     }
 
     /// <summary>Saves the farm and plays it again from its save, which must hold everything. Entering the farm changes it again.</summary>
@@ -124,12 +124,13 @@ public sealed class Soak : IDisposable
 
     /// <summary>
     /// What a load may change: it is counted and logged, which pushes old events out of a full log; who was off the ground is back there,
-    /// who ate begins anew.
+    /// who ate or led a company begins anew.
     /// </summary>
     static string[] ListChanging() =>
     [
         $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/", "/EventLog/",
         nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
+        nameof(GameStageDataContent.SlimeCompanyController),
         .. Farms.Current.Data.Actors.GetAll().Where(IsOffGround).Select(static actor => $"#{actor.InstanceID}/"),
     ];
 

@@ -17,6 +17,8 @@ public sealed class Data_ContentSlimeCompanyController : Data_ContentControllerB
     public bool JoinToCompany(int companyOwner, int memberId) =>
         FindCompanyOf(memberId) == null && GetOrAddInstanceData(companyOwner)?.MemberIds.Add(memberId) == true;
 
+    public bool IsInCompany(int slimeId) => FindCompanyOf(slimeId) != null;
+
     public bool LeaveFromCompany(int memberId) => FindCompanyOf(memberId)?.MemberIds.Remove(memberId) == true;
 
     public void CleanupCompany(int instanceId) => Remove(instanceId);

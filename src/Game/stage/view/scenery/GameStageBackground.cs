@@ -14,6 +14,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>The layers are drawn for so many units between their foot, which lies below the fence, and the top of the view.</summary>
     const float LayerHeight = 4.45f, LayerFoot = 0.85f;
 
+    /// <summary>The anchor of sun and moon in a main picture.</summary>
+    internal const string Sun = "light-0";
+
     const float FenceScale = 0.8f;
 
     /// <summary>The footprint of the front edge above the lower edge of a plain view.</summary>
@@ -165,15 +168,16 @@ public sealed partial class GameStageBackground : Component, IUpdate
     SpriteRenderer AddPicture(string name) => new SceneObject(name, Object).Add(
         new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Mode = SpriteMode.Tiled });
 
-    /// <summary>One tile, hung from the top of the view: a second one would have a second sun.</summary>
+    /// <summary>One tile: a second one would have a second sun. In a flat window it is enlarged about the height of its sun.</summary>
     void CoverWithSky(Vector2 size)
     {
         if (Main.Sprite is not { } sky)
             return;
-        var scale = Math.Max(size.X / sky.WorldSize.X, size.Y / sky.WorldSize.Y);
+        var (fitting, top) = (size.Y / sky.WorldSize.Y, sky.Pivot.Y / sky.PixelsPerUnit);
+        var scale = Math.Max(size.X / sky.WorldSize.X, fitting);
         Main.Size = sky.WorldSize;
         Main.Transform.LocalScale = new Vector2(scale);
-        Main.Transform.LocalPosition = new Vector2(0, Area.Max.Y - scale * sky.Pivot.Y / sky.PixelsPerUnit);
+        Main.Transform.LocalPosition = new Vector2(0, Area.Max.Y - scale * top + (scale - fitting) * (top - sky.AnchorAt(Sun).Y));
     }
 
     /// <summary>

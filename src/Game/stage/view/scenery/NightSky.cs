@@ -62,7 +62,7 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
     {
         if (background.Main.Sprite is not { } sky)
             return;
-        var place = sky.Anchors.GetValueOrDefault("light-0");
+        var place = sky.Anchors.GetValueOrDefault(GameStageBackground.Sun);
         _moon.Offset = _halo.Offset = sky.ToLocal(place.Point);
         _halo.Reach = place.Radius / sky.PixelsPerUnit * background.Main.Transform.LocalScale.X;
         _moon.Reach = Disc * _halo.Reach;
