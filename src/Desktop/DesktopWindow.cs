@@ -19,6 +19,7 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     public DesktopWindow(string title, int width, int height)
     {
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // the program listens itself
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException("No window can be opened here: " + SDL_GetError());
         _window = Open(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
@@ -81,9 +82,11 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         }
     }
 
-    public static void ShowError(string title, string logFile) =>
-        SDL_ShowSimpleMessageBox(
-            SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, $"The game had to stop. What happened is written in\n{logFile}", null);
+    public static void ShowMessage(string title, string message)
+    {
+        Console.Error.WriteLine(message); // there may be no screen for a box
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    }
 
     public void MoveToMonitor(int index)
     {

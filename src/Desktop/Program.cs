@@ -3,6 +3,13 @@ using SlimeFarm;
 using SlimeFarm.Desktop;
 
 // The program that the player starts: one window, one game, one loop.
+using var claim = new FolderLock(DataFolder.Root);
+if (claim.IsTaken)
+{
+    DesktopWindow.ShowMessage(GameMain.Title, GameMain.GetTextBeforeStart("AlreadyRunning"));
+    return 2;
+}
+using var signals = new EndSignals();
 using var log = new LogFile(DataFolder.Logs);
 var game = default(GameMain);
 try
@@ -15,7 +22,7 @@ try
 
     var clock = Stopwatch.StartNew();
     var last = clock.Elapsed;
-    while (!game.HasEnded)
+    while (!game.HasEnded && !signals.HaveCome)
     {
         window.ReadEvents();
         var now = clock.Elapsed;
@@ -23,12 +30,15 @@ try
         last = now;
         window.Show(game.Draw);
     }
+    if (!game.HasEnded)
+        game.SaveAndEnd();
     return 0;
 }
 catch (Exception e)
 {
     Log.Exception(e, "The game had to stop");
-    DesktopWindow.ShowError(GameMain.Title, log.File);
+    game?.SaveAndEnd();
+    DesktopWindow.ShowMessage(GameMain.Title, $"The game had to stop. What happened is written in\n{log.File}");
     return 1;
 }
 finally

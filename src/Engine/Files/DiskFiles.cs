@@ -1,9 +1,22 @@
+using System.Runtime.InteropServices;
+
 namespace SlimeFarm.Engine;
 
 /// <summary>The files of this machine.</summary>
-public sealed class DiskFiles : IFiles
+public sealed partial class DiskFiles : IFiles
 {
-    public bool Exists(string path) => File.Exists(path);
+    /// <summary>Throws when it cannot tell: a farm behind a locked door is not an empty slot.</summary>
+    public bool Exists(string path)
+    {
+        try
+        {
+            return !File.GetAttributes(path).HasFlag(FileAttributes.Directory);
+        }
+        catch (IOException e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return false;
+        }
+    }
 
     public byte[] Read(string path) => File.ReadAllBytes(path);
 
@@ -22,7 +35,11 @@ public sealed class DiskFiles : IFiles
             File.Delete(path);
     }
 
-    public void Move(string from, string to, bool overwrite = false) => File.Move(from, to, overwrite);
+    public void Move(string from, string to, bool overwrite = false)
+    {
+        File.Move(from, to, overwrite);
+        FlushFolder(Path.GetDirectoryName(Path.GetFullPath(to))!);
+    }
 
     public IReadOnlyList<string> List(string folder, string pattern = "*")
     {
@@ -40,4 +57,26 @@ public sealed class DiskFiles : IFiles
         if (Directory.Exists(path))
             Directory.Delete(path, recursive: true);
     }
+
+    /// <summary>On Unix a new name outlives a power cut only when its folder is flushed. Where that fails, the file is there anyway.</summary>
+    static void FlushFolder(string path)
+    {
+        const int readOnly = 0;
+        if (OperatingSystem.IsWindows())
+            return;
+        var folder = Open(path, readOnly);
+        if (folder < 0)
+            return;
+        Sync(folder);
+        Close(folder);
+    }
+
+    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int Open(string path, int flags);
+
+    [LibraryImport("libc", EntryPoint = "fsync")]
+    private static partial int Sync(int file);
+
+    [LibraryImport("libc", EntryPoint = "close")]
+    private static partial int Close(int file);
 }

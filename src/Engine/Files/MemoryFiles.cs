@@ -14,6 +14,15 @@ public sealed class MemoryFiles : IFiles
     /// <summary>Without the right to write, nothing can be changed.</summary>
     public bool IsReadOnly { get; set; }
 
+    public IReadOnlyList<string> Paths
+    {
+        get
+        {
+            lock (_lock)
+                return [.. _files.Keys];
+        }
+    }
+
     public bool Exists(string path)
     {
         lock (_lock)

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace SlimeFarm.Engine;
 
 /// <summary>Small settings that belong to the machine, not to a save. A crash after <see cref="Save"/> loses none of them.</summary>
@@ -63,17 +61,7 @@ public sealed class Preferences : IDisposable
     public void Dispose() => Save();
 
     /// <summary>A value of another kind counts as missing.</summary>
-    T Get<T>(string key, T missing)
-    {
-        try
-        {
-            return _values.Get(key, missing);
-        }
-        catch (JsonException)
-        {
-            return missing;
-        }
-    }
+    T Get<T>(string key, T missing) => _values.TryGet<T>(key, out var value) ? value : missing;
 
     void Change<T>(string key, T value)
     {

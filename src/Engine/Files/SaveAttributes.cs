@@ -4,6 +4,10 @@ namespace SlimeFarm.Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SavedAttribute : Attribute;
 
+/// <summary>Every version has saved this member: a file without it is damaged, not old.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class EssentialAttribute : Attribute;
+
 /// <summary>Keeps a public member out of the save: caches, counters of this run, what is found again after loading.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotSavedAttribute : Attribute;

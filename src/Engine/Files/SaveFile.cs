@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -26,7 +27,7 @@ public sealed class SaveFile
         {
             return Parse(content);
         }
-        catch (Exception e) when (e is JsonException)
+        catch (Exception e) when (IsMalformed(e))
         {
             throw new SaveFileException(SaveFault.Damaged, $"'{path}' is no whole save file.", e);
         }
@@ -40,10 +41,35 @@ public sealed class SaveFile
 
     public void Remove(string key) => _values.Remove(key);
 
-    public T Get<T>(string key) =>
-        _values.TryGetValue(key, out var value)
-            ? JsonSerializer.Deserialize<T>(value.Span, SaveFormat.Options)!
-            : throw new KeyNotFoundException($"The save file has no '{key}'.");
+    /// <summary>Throws <see cref="SaveFileException"/> when the value is null or has another shape.</summary>
+    public T Get<T>(string key)
+    {
+        if (!_values.TryGetValue(key, out var value))
+            throw new KeyNotFoundException($"The save file has no '{key}'.");
+        try
+        {
+            return JsonSerializer.Deserialize<T>(value.Span, SaveFormat.Options) ?? throw new JsonException("It is null.");
+        }
+        catch (Exception e) when (IsMalformed(e))
+        {
+            throw new SaveFileException(SaveFault.Damaged, $"'{key}' is damaged: {e.Message}", e);
+        }
+    }
+
+    /// <summary>For what can be done without: a value that is damaged counts as missing.</summary>
+    public bool TryGet<T>(string key, [MaybeNullWhen(false)] out T value)
+    {
+        try
+        {
+            value = Get<T>(key, default!);
+            return Has(key);
+        }
+        catch (SaveFileException)
+        {
+            value = default;
+            return false;
+        }
+    }
 
     /// <summary>The value, or another one when there is none.</summary>
     public T Get<T>(string key, T missing) => Has(key) ? Get<T>(key) : missing;
@@ -66,6 +92,8 @@ public sealed class SaveFile
         var written = body.GetBuffer().AsSpan(0, (int)body.Length);
         return [.. Head(written), .. written];
     }
+
+    static bool IsMalformed(Exception e) => e is JsonException or FormatException or OverflowException or InvalidOperationException;
 
     /// <summary>The first line: it tells whether everything after it is as it was written.</summary>
     static byte[] Head(ReadOnlySpan<byte> body) =>

@@ -99,12 +99,14 @@ static unsafe class PixelMath
     /// <summary>The old pixels, whole or in part, that lie under a new one.</summary>
     readonly struct Cover
     {
+        const float Sliver = 0.01f;
+
         readonly float _start;
         readonly float _end;
 
         public Cover(int place, float scale, int count)
         {
-            _start = place / scale;
+            _start = Math.Min(place / scale, count - Sliver); // rounding may add a pixel that covers nothing
             _end = Math.Min((place + 1) / scale, count);
             First = (int)_start;
             Last = Math.Max(First, (int)MathF.Ceiling(_end) - 1);

@@ -34,6 +34,15 @@ public sealed class GameMain : IApplication, IDisposable
     /// <summary>The player has left the game; the window may close.</summary>
     public bool HasEnded { get; private set; }
 
+    /// <summary>A text in the player's language, for a program that ends before its game has started.</summary>
+    public static string GetTextBeforeStart(string key)
+    {
+        var preferences = new Preferences(new DiskFiles(), DataFolder.Preferences);
+        GameLocalization.Load(Path.Combine(ContentFolder.Find(), "text"));
+        GameLocalization.SetLocale((ELanguage)preferences.GetInt(nameof(GameTitleSettingData.TitleSetting_Language)));
+        return GameLocalization.GetDefault(key);
+    }
+
     /// <summary>Begins with the first start-up state.</summary>
     public void Start()
     {
@@ -77,6 +86,22 @@ public sealed class GameMain : IApplication, IDisposable
     }
 
     public void Quit() => HasEnded = true;
+
+    /// <summary>The system ends the program, or it has failed: a running farm is saved now, and nobody is asked. Never throws.</summary>
+    public void SaveAndEnd()
+    {
+        HasEnded = true;
+        try
+        {
+            using var _ = FrameLoop.Enter();
+            if (Services.TryGet<ManagerStage>(out var stage))
+                stage.StoreCurrentAtOnce();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "The last save failed");
+        }
+    }
 
     public void Dispose()
     {

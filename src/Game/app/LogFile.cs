@@ -1,11 +1,13 @@
+using System.Text;
+
 namespace SlimeFarm;
 
-/// <summary>Writes the log to a file of its own for each start and keeps the last few.</summary>
+/// <summary>Writes the log to a file of its own for each start and keeps the last few. It never throws: on a full disk it does without.</summary>
 public sealed class LogFile : IDisposable
 {
     const int Kept = 5;
 
-    readonly StreamWriter? _writer;
+    FileStream? _file;
 
     public LogFile(string folder)
     {
@@ -16,7 +18,7 @@ public sealed class LogFile : IDisposable
             Directory.CreateDirectory(folder);
             foreach (var old in Directory.GetFiles(folder, "*.log").OrderDescending().Skip(Kept - 1))
                 System.IO.File.Delete(old);
-            _writer = new StreamWriter(File) { AutoFlush = true };
+            _file = new FileStream(File, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -29,14 +31,31 @@ public sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Written -= Write;
-        _writer?.Dispose();
+        _file?.Dispose();
     }
 
     void Write(LogLevel level, string message)
     {
         var line = $"{Clocks.LocalNow:HH:mm:ss.fff} {level,-7} {message}";
-        if (level != LogLevel.Info || _writer == null)
-            Console.Error.WriteLine(line);
-        _writer?.WriteLine(line);
+        if (!Try(() => _file?.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine))))
+        {
+            Try(_file!.Dispose);
+            _file = null;
+        }
+        if (level != LogLevel.Info || _file == null)
+            Try(() => Console.Error.WriteLine(line)); // the terminal may be gone as well
+    }
+
+    static bool Try(Action write)
+    {
+        try
+        {
+            write();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 }

@@ -8,10 +8,6 @@ public static class DataFolder
 
     public static string Root { get; set; } = Find();
 
-    public static string Saves => Path.Combine(Root, "RUVSaves");
-
-    public static string LocalBackups => Path.Combine(Root, "LocalBackup");
-
     public static string Preferences => Path.Combine(Root, "Preferences", "preferences.json");
 
     public static string Logs => Path.Combine(Root, "Logs");

@@ -6,6 +6,7 @@ public class GameItemInventory
     readonly Dictionary<EItemType, Action<int, int>> _callbacks = [];
 
     /// <summary>Counts in the order in which the items first came; an emptied entry stays.</summary>
+    [Essential]
     public Dictionary<EItemType, int> Items { get; set; } = [];
 
     /// <summary>The item and its new count.</summary>

@@ -32,9 +32,15 @@ public sealed class ManagerStage
 
     public void DeleteSaveSlot(int slotId) => _slots.DeleteSlot(slotId);
 
-    /// <summary>The slot's files are older than its backups, as after copying them from elsewhere.</summary>
-    public bool HasNewerBackup(int slotId) =>
-        _slots.GetLocalBackupList(slotId) is [var newest, ..] && newest.Time > _slots.GetSlotProperty(slotId).SaveDateTime;
+    public void RenameSaveSlot(int slotId, string name) => _slots.RenameSlot(slotId, name);
+
+    public bool HasNewerBackup(int slotId) => _slots.HasNewerBackup(slotId);
+
+    /// <summary>The loaded farm cannot be entered. True when there is a copy, with which the next stage will be created.</summary>
+    public bool RejectLoadedFarm() => _slots.RejectLoadedFile();
+
+    /// <summary>A farm was rejected, and its copy has not been tried yet.</summary>
+    public bool HasCopyToTry => _slots.HasCopyToTry;
 
     public RestoreLocalBackupResult TryRestoreFromLocalBackup(int slotId) => _slots.TryRestoreFromLocalBackup(slotId);
 
@@ -68,6 +74,9 @@ public sealed class ManagerStage
         Log.Error("Game save failed.");
         return false;
     }
+
+    /// <summary>Saves a running farm without another frame: there may be none.</summary>
+    public bool StoreCurrentAtOnce() => _current != null && _slots.SaveCurrentSlotAtOnce(_current);
 
     /// <summary>Saves before the program ends. When that fails, the player decides; false means that the game goes on.</summary>
     public async Task<bool> TryStoreBeforeQuit()

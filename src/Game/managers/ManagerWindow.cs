@@ -7,7 +7,12 @@ public sealed class ManagerWindow(IWindow window)
 
     public int GetCurrentMonitorIndex() => window.CurrentMonitor;
 
-    public void SetMonitor(int index) => window.MoveToMonitor(index);
+    /// <summary>One that is not plugged in leaves the window where it is.</summary>
+    public void SetMonitor(int index)
+    {
+        if (index >= 0 && index < window.MonitorCount)
+            window.MoveToMonitor(index);
+    }
 
     public void SetTopmost(bool state) => window.SetAlwaysOnTop(state);
 }

@@ -25,6 +25,8 @@ public sealed partial class GameStage
     {
         _isSaveReady = true;
         _saveBlockedReason = "";
+        if (!HasBeenPlayed)
+            Log.Info("The farm is played.");
         HasBeenPlayed = true;
     }
 

@@ -100,7 +100,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
             return false;
         try
         {
-            var secondsAway = (Clocks.LocalNow - slotProperies.SaveDateTime).TotalSeconds;
+            var secondsAway = slotProperies.SecondsSinceSave;
             StageObjectSortingGroup.Clear();
             if (Data.LoadDataFromFile(file) is not { } root)
                 return false;

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using SlimeFarm.Playtest;
 using static SlimeFarm.StageSaveLoadManager;
 
 namespace SlimeFarm.Game.Tests.Saves;
@@ -23,7 +24,7 @@ public sealed class SaveSlotTests : IDisposable
         _slots.SetCurrentSlotId(Slot);
     }
 
-    static string SlotFile => Path.Combine(DataFolder.Saves, GetSlotFileName(Slot));
+    static string SlotFile => Path.Combine(SaveFolderAbsolutePath, GetSlotFileName(Slot));
 
     string BackupFolder => Path.GetDirectoryName(Backups[0])!;
 
@@ -66,7 +67,7 @@ public sealed class SaveSlotTests : IDisposable
 
         Assert.Equal((LoadResultCode.RestoredFromBackup, 2), Load());
         Assert.Equal(saved, _slots.GetSlotProperty(Slot).SaveDateTime);
-        Assert.Equal(damage == "gone" ? 0 : 1, _disk.List(DataFolder.Saves, "*.corrupt-*").Count);
+        Assert.Equal(damage == "gone" ? 0 : 1, _disk.List(SaveFolderAbsolutePath, "*.corrupt-*").Count);
         Assert.Equal((LoadResultCode.Succeeded, 2), Load());
     }
 
@@ -82,7 +83,7 @@ public sealed class SaveSlotTests : IDisposable
         _disk.Delete(SlotFile + FilesExtensions.BackupEnding);
         Damage("empty");
         Assert.Equal((LoadResultCode.QuarantinedAndRecreated, 5), Load(new TestStage { Gems = 5 }));
-        Assert.Equal(2, _disk.List(DataFolder.Saves, "*.corrupt-*").Count);
+        Assert.Equal(2, _disk.List(SaveFolderAbsolutePath, "*.corrupt-*").Count);
     }
 
     [Fact]
@@ -112,10 +113,10 @@ public sealed class SaveSlotTests : IDisposable
     public void ALoadThatIsBrokenOffTouchesNoFile()
     {
         Save(gems: 1);
-        var files = _disk.List(DataFolder.Saves);
+        var files = _disk.List(SaveFolderAbsolutePath);
 
         Assert.Equal(LoadResultCode.FailedFatal, Load(new TestStage { IsLeft = true }).Result);
-        Assert.Equal(files, _disk.List(DataFolder.Saves));
+        Assert.Equal(files, _disk.List(SaveFolderAbsolutePath));
     }
 
     [Theory]
@@ -123,11 +124,12 @@ public sealed class SaveSlotTests : IDisposable
     [InlineData(false)]
     public void AClosedDiskCostsOnlyTheNewSave(bool isFull)
     {
-        Save(gems: 1);
+        var saved = Save(gems: 1);
+        _wall.Now = saved.AddHours(1);
         CloseDisk(isFull);
 
         Assert.False(Finish(_slots.SaveCurrentSlot(new TestStage { Gems = 2 })));
-        Assert.True(_slots.IsDiskClosed);
+        Assert.Equal((true, saved), (_slots.IsDiskClosed, _slots.GetSlotProperty(Slot).SaveDateTime));
         _slots = Restart();
         Assert.Equal((LoadResultCode.Succeeded, 1), Load());
         _slots.SetCurrentSlotId(0);
@@ -147,21 +149,21 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(2 * MaxLocalBackupCount, _disk.List(BackupFolder).Count);
         Assert.Equal(RestoreLocalBackupResult.SkippedAlreadyLatest, _slots.TryRestoreFromLocalBackup(Slot));
 
-        _slots.GetSlotProperty(Slot).SaveDateTime = _wall.Now.AddDays(-1); // as after copying old saves back
+        _disk.Copy(Backups[5], SlotFile); // as after copying old saves back
         Assert.Equal(RestoreLocalBackupResult.Succeeded, _slots.TryRestoreFromLocalBackup(Slot));
         Assert.Equal(_wall.Now, _slots.GetSlotProperty(Slot).SaveDateTime);
 
-        _slots.GetSlotProperty(Slot).SaveDateTime = _wall.Now.AddDays(-1);
+        _disk.Copy(Backups[5], SlotFile);
         _disk.Write(Backups[0], "rubbish"u8);
         Assert.Equal(RestoreLocalBackupResult.Failed, _slots.TryRestoreFromLocalBackup(Slot));
-        Assert.Equal((LoadResultCode.Succeeded, MaxLocalBackupCount), Load());
+        Assert.Equal((LoadResultCode.Succeeded, MaxLocalBackupCount - 5), Load());
     }
 
     [Fact]
     public void LostSummariesAreFoundInTheFarms()
     {
         Save(gems: 3);
-        _disk.Write(Path.Combine(DataFolder.Saves, DefaultSaveFileName), "rubbish"u8);
+        _disk.Write(Path.Combine(SaveFolderAbsolutePath, DefaultSaveFileName), "rubbish"u8);
 
         _slots = Restart();
 
@@ -182,17 +184,86 @@ public sealed class SaveSlotTests : IDisposable
     }
 
     [Fact]
+    public void ADeletedFarmNeverComesBackButALostOneIsOffered()
+    {
+        Load();
+        Save(gems: 3);
+        _disk.DeleteFolder(SaveFolderAbsolutePath);
+        _slots = Restart();
+        Assert.True(_slots.HasNewerBackup(Slot));
+        Assert.Equal(RestoreLocalBackupResult.Succeeded, _slots.TryRestoreFromLocalBackup(Slot));
+
+        _slots.SetCurrentSlotId(Slot);
+        _slots.DeleteSlot(Slot);
+        Assert.False(_slots.HasNewerBackup(Slot));
+        Assert.Equal((LoadResultCode.CreatedNewSlot, 0), Load());
+        Damage("empty");
+        Assert.Equal((LoadResultCode.QuarantinedAndRecreated, 0), Load());
+    }
+
+    [Fact]
+    public void AClockThatIsSetBackMakesNoBackupNewer()
+    {
+        Save(gems: 1);
+        _wall.Now = _wall.Now.AddHours(-1);
+        Save(gems: 2);
+
+        Assert.False(Restart().HasNewerBackup(Slot));
+        Damage("empty");
+        Assert.Equal((LoadResultCode.RestoredFromBackup, 2), Load());
+    }
+
+    [Fact]
+    public void AFarmThatCannotBeReadNowIsLeftAlone()
+    {
+        Save(gems: 1);
+        var files = _disk.Paths;
+        _slots = new StageSaveLoadManager(new FailingFiles(_disk, firstFailure: 3, int.MaxValue));
+
+        Assert.Equal(LoadResultCode.CannotBeReadNow, Load().Result);
+        Assert.Equal(files, _disk.Paths);
+    }
+
+    [Fact]
+    public void AFarmThatCannotBeEnteredGivesWayToItsCopiesButNeverToANewFarm()
+    {
+        Save(gems: 1);
+        Save(gems: 2);
+        var files = _disk.Paths;
+
+        var tried = new List<int> { Load().Gems };
+        while (_slots.RejectLoadedFile())
+            tried.Add(Load().Gems);
+
+        Assert.Equal([2, 2, 1, 1], tried);
+        Assert.Equal(files, _disk.Paths);
+        Assert.Equal((LoadResultCode.Succeeded, 2), Load());
+    }
+
+    [Fact]
+    public void ANewNameIsKeptWithoutASave()
+    {
+        var saved = Save(gems: 1);
+        _slots.RenameSlot(Slot, "Ann's");
+
+        _slots = Restart();
+        Load();
+
+        Assert.Equal(("Ann's", saved), (_slots.GetSlotProperty(Slot).SlotName, _slots.GetSlotProperty(Slot).SaveDateTime));
+    }
+
+    [Fact]
     public void SavesOfEarlyVersionsMoveInWithoutPushingOutAnything()
     {
         foreach (var name in new[] { "old", "OLD.DAT", "taken.bac", "notes.txt" })
             _disk.Write(Path.Combine(DataFolder.Root, name), "old"u8);
-        _disk.Write(Path.Combine(DataFolder.Saves, "taken.bac"), "new"u8);
+        _disk.Write(Path.Combine(SaveFolderAbsolutePath, "taken.bac"), "new"u8);
 
         Restart();
 
         Assert.Equal(["notes.txt", "taken.bac"], _disk.List(DataFolder.Root).Select(Path.GetFileName));
-        Assert.Equal(["OLD.DAT", "old", "taken.bac"], _disk.List(DataFolder.Saves).Select(Path.GetFileName));
-        Assert.Equal("new"u8, _disk.Read(Path.Combine(DataFolder.Saves, "taken.bac")));
+        Assert.Equal(["OLD.DAT", "old", "taken.bac"], _disk.List(SaveFolderAbsolutePath).Select(Path.GetFileName));
+        Assert.Equal("new"u8, _disk.Read(Path.Combine(SaveFolderAbsolutePath, "taken.bac")));
     }
 
     [Fact]
@@ -254,7 +325,7 @@ public sealed class SaveSlotTests : IDisposable
             case "another slot's":
                 _slots.SetCurrentSlotId(1);
                 Save(gems: 99);
-                _disk.Move(Path.Combine(DataFolder.Saves, GetSlotFileName(1)), path, overwrite: true);
+                _disk.Move(Path.Combine(SaveFolderAbsolutePath, GetSlotFileName(1)), path, overwrite: true);
                 _slots.SetCurrentSlotId(Slot);
                 break;
             case "gone":

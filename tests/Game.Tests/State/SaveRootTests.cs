@@ -1,8 +1,13 @@
+using System.Text.Json;
+
 namespace SlimeFarm.Game.Tests.State;
 
 public sealed class SaveRootTests
 {
     const string Key = "Root";
+
+    const string Least =
+        """{"Actors":[],"Props":[],"Contents":{"StageObjectInventory":{}},"Player":{"PlayerName":"Ann","Inventory":{"Items":{}}}}""";
 
     readonly MemoryFiles _disk = new();
 
@@ -50,13 +55,27 @@ public sealed class SaveRootTests
     [Fact]
     public void WhatAnOldSaveLacksBeginsAnew()
     {
-        var file = new SaveFile();
-        file.Set(Key, new OldRoot());
-
-        var back = file.Get<GameStageDataSaveRoot>(Key);
+        var back = Read(Least);
 
         Assert.Equal((0, null), (back.Props.Count, back.UISetting));
         Assert.Equal(("Ann", 1, 0), (back.Player!.PlayerName, back.Player.InGameTime.DayIndex, back.Player.EventLog.Logs.Count));
+    }
+
+    [Theory]
+    [InlineData("\"Props\"", "\"Things\"")]
+    [InlineData("\"Actors\":[]", "\"Actors\":null")]
+    [InlineData("\"Actors\":[]", "\"Actors\":[null]")]
+    [InlineData("\"Inventory\"", "\"Bag\"")]
+    [InlineData("\"Items\":{}", "\"Items\":{\"gem\":1}")]
+    [InlineData("\"PlayerName\":\"Ann\"", "\"Setting\":null")]
+    public void WhatNoVersionWroteIsDamage(string whole, string changed) =>
+        Assert.Throws<SaveFileException>(() => Read(Least.Replace(whole, changed)));
+
+    static GameStageDataSaveRoot Read(string json)
+    {
+        var file = new SaveFile();
+        file.Set(Key, JsonDocument.Parse(json).RootElement);
+        return file.Get<GameStageDataSaveRoot>(Key);
     }
 
     GameStageDataSaveRoot SaveAndLoad(GameStageDataSaveRoot root)
@@ -65,15 +84,5 @@ public sealed class SaveRootTests
         file.Set(Key, root);
         file.Write(_disk, "slot");
         return SaveFile.Read(_disk, "slot").Get<GameStageDataSaveRoot>(Key);
-    }
-
-    sealed class OldRoot
-    {
-        public OldPlayer Player { get; set; } = new();
-    }
-
-    sealed class OldPlayer
-    {
-        public string PlayerName { get; set; } = "Ann";
     }
 }

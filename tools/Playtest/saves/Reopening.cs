@@ -15,7 +15,7 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
     {
         using var player = new Player(Size, data: folder, files: disk);
         player.WaitUntil(Farms.IsTitleShown);
-        Clocks.Wall = new StoppedWall(Services.Get<ManagerStage>().GetSaveFileProperty(0).SaveDateTime);
+        Clocks.Wall = new StoppedWall(Services.Get<ManagerStage>().GetSaveFileProperty(0).SaveDateTime); // or time would change the farm
         Farms.Start(player, 0);
         player.WaitUntil(static () => !Farms.IsTitleShown());
         var (farm, message) = (new SaveFile(), "");
@@ -50,12 +50,4 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
     /// <summary>The farm is as it came from the disk; entering it already changes it.</summary>
     public static bool IsLoaded() => Services.Get<ManagerStage>().TryGetCurrent(out var farm)
         && farm.IsGenerated && farm.Presenter.FSM.Is<GameStagePresenterFSM_010_Enter>();
-
-    /// <summary>No time passes while the game is closed, so that none changes the farm.</summary>
-    sealed class StoppedWall(DateTime now) : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-        public override DateTimeOffset GetUtcNow() => new(now, TimeSpan.Zero);
-    }
 }

@@ -2,11 +2,14 @@ using System.Diagnostics;
 
 namespace SlimeFarm.Playtest;
 
-/// <summary>Ends a busy game hard, again and again, and damages its files: whatever happens, no finished save may be lost.</summary>
+/// <summary>Ends a busy game hard, damages its files, disk and clock, and leaves at bad moments: nothing may be lost.</summary>
 public static class Saves
 {
     /// <summary>Of a busy game, in milliseconds.</summary>
     const int ShortestLife = 300, LongestLife = 3500;
+
+    /// <summary>Further kills on a machine so slow that the game has not saved yet.</summary>
+    const int Patience = 30;
 
     public static int Run(Arguments arguments)
     {
@@ -14,6 +17,9 @@ public static class Saves
         try
         {
             var failures = TryKills(arguments, folder) + new DamagedSaves(folder).Try();
+            var farm = new SavedFarm(folder);
+            failures += new Mishaps(farm).TryDiskErrors() + new Mishaps(farm).TryWrongClocks() + new BadMoments(farm).Try()
+                + new ChangedStructure(farm, arguments.Number("seed", 1)).Try(arguments.Number("fuzz", 200));
             Console.WriteLine(failures == 0 ? "Nothing was lost." : $"{failures} failures");
             return Math.Min(failures, 1);
         }
@@ -28,8 +34,10 @@ public static class Saves
     {
         var random = new Random(arguments.Number("seed", 1));
         var (kills, failures) = (arguments.Number("kills", 20), 0);
-        for (var kill = 1; kill <= kills; kill++)
+        for (var kill = 1; kill <= kills || !new Witness(folder).HasSeenSaves; kill++)
         {
+            if (kill > kills + Patience)
+                throw new PlaytestException("the busy game has never saved");
             PlayAndKill(folder, random);
             var losses = FindLosses(folder);
             if (losses.Count == 0)
@@ -37,8 +45,6 @@ public static class Saves
             failures++;
             Console.WriteLine($"after kill {kill}:\n  {string.Join("\n  ", losses)}");
         }
-        if (!new Witness(folder).HasSeenSaves)
-            throw new PlaytestException("the busy game has never saved; give it more time");
         Console.WriteLine($"{kills} kills, {failures} with losses");
         return failures;
     }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Encodings.Web;
@@ -9,7 +10,7 @@ namespace SlimeFarm.Engine;
 
 /// <summary>
 /// How records become text: every saved member under its own name. What the file lacks keeps the value that the constructor gave; what
-/// this game does not know stays with its record and is written back.
+/// this game does not know stays with its record and is written back. A null where the record allows none is neither written nor read.
 /// </summary>
 static class SaveFormat
 {
@@ -20,9 +21,10 @@ static class SaveFormat
     public static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
+        RespectNullableAnnotations = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ChooseMembers } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { ChooseMembers, RefuseHoles } },
         Converters =
         {
             new VectorConverter(), new EnumConverterFactory(), new StructMapConverterFactory(), new ValueHolderConverterFactory(),
@@ -40,7 +42,7 @@ static class SaveFormat
             if (member == null || !IsSaved(member))
                 type.Properties.RemoveAt(i);
             else
-                type.Properties[i].Set ??= Setter(member);
+                Describe(type.Properties[i], member);
         }
         for (var at = type.Type; at != null && at != typeof(object); at = at.BaseType)
         {
@@ -52,6 +54,32 @@ static class SaveFormat
         }
         if (!type.Type.IsValueType)
             type.Properties.Add(KeepUnknown(type));
+    }
+
+    static void Describe(JsonPropertyInfo property, MemberInfo member)
+    {
+        property.Set ??= Setter(member);
+        property.IsRequired = member.IsDefined(typeof(EssentialAttribute));
+        if (property.PropertyType.IsValueType)
+            return;
+        var annotations = new NullabilityInfoContext();
+        var declared = member is FieldInfo field ? annotations.Create(field) : annotations.Create((PropertyInfo)member);
+        property.IsGetNullable = property.IsSetNullable = declared.ReadState != NullabilityState.NotNull;
+    }
+
+    /// <summary>No list or map of records holds a null.</summary>
+    static void RefuseHoles(JsonTypeInfo type)
+    {
+        if (type.ElementType is not { IsValueType: false })
+            return;
+        type.OnSerializing = type.OnDeserialized = static all =>
+        {
+            foreach (var one in (all as IDictionary)?.Values ?? (IEnumerable)all)
+            {
+                if (one == null)
+                    throw new JsonException($"There is a null in a {all.GetType()}.");
+            }
+        };
     }
 
     /// <summary>Marked members, public fields and plain public properties; never events or things of the scene.</summary>
@@ -77,7 +105,7 @@ static class SaveFormat
     {
         var property = type.CreateJsonPropertyInfo(TypeOf(member), member.Name);
         property.Get = member is FieldInfo field ? field.GetValue : ((PropertyInfo)member).GetValue;
-        property.Set = Setter(member);
+        Describe(property, member);
         return property;
     }
 

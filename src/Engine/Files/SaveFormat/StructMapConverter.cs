@@ -14,7 +14,7 @@ sealed class StructMapConverter<TKey, TValue> : JsonConverter<Dictionary<TKey, T
             reader.Read();
             var key = JsonSerializer.Deserialize<TKey>(ref reader, options);
             reader.Read();
-            map[key] = JsonSerializer.Deserialize<TValue>(ref reader, options)!;
+            map[key] = JsonSerializer.Deserialize<TValue>(ref reader, options) ?? throw new JsonException("A map holds a null.");
             reader.Read();
         }
         return map;

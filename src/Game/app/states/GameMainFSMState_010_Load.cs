@@ -11,7 +11,10 @@ public sealed class GameMainFSMState_010_Load : State<GameMain>
         managers.Time.Clear();
         Services.Get<StageObjectIDGen>().Clear();
         ShowEverything(managers);
-        Machine.ChangeTo<GameMainFSMState_020_Title>();
+        if (managers.Stage.HasCopyToTry)
+            Machine.ChangeTo<GameMainFSMState_030_GameStart>();
+        else
+            Machine.ChangeTo<GameMainFSMState_020_Title>();
     }
 
     /// <summary>The farm may have been left while something was hidden, and the size of its interface is its own.</summary>

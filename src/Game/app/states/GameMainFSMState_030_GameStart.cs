@@ -30,6 +30,7 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
         {
             LoadResultCode.FailedFatal => "FailedFatal",
             LoadResultCode.SavedByNewerGame => "SavedByNewerGame",
+            LoadResultCode.CannotBeReadNow => "FarmCannotBeReadNow",
             _ => "UnknownSaveFileLoadFailed",
         });
         stage.DestroyStage();

@@ -5,12 +5,16 @@ public sealed class GameStageDataSaveRoot
 {
     public int Version { get; set; } = 1;
 
+    [Essential]
     public List<StageActorRestoreData> Actors { get; set; } = [];
 
-    public GameStageDataContent? Contents { get; set; }
+    [Essential]
+    public GameStageDataContent Contents { get; set; } = new();
 
-    public GameStageDataPlayerContext? Player { get; set; }
+    [Essential]
+    public GameStageDataPlayerContext Player { get; set; } = new();
 
+    [Essential]
     public List<StagePropRestoreData> Props { get; set; } = [];
 
     public UISettingContext? UISetting { get; set; }

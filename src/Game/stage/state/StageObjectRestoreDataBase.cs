@@ -6,8 +6,10 @@ public abstract class StageObjectRestoreDataBase
     public CommandRunnerSaveData? CommandRunner { get; set; }
 
     /// <summary>The record it was made from; empty for what is never saved.</summary>
+    [Essential]
     public string InitialStageObjectDataGuid { get; set; } = "";
 
+    [Essential]
     public int InstanceId { get; set; }
 
     public Vector2 LocalPosition { get; set; }
@@ -33,6 +35,7 @@ public abstract class StageObjectRestoreDataBase
 public sealed class StagePropRestoreData : StageObjectRestoreDataBase
 {
     /// <summary>What this kind of prop keeps of its own.</summary>
+    [Essential]
     public object? Payload { get; set; }
 }
 
@@ -40,6 +43,7 @@ public sealed class StagePropRestoreData : StageObjectRestoreDataBase
 public sealed class StageActorRestoreData : StageObjectRestoreDataBase
 {
     /// <summary>What this kind of actor keeps of its own.</summary>
+    [Essential]
     public object? Payload { get; set; }
 
     public Dictionary<EItemType, int> Items { get; set; } = [];

@@ -29,7 +29,8 @@ public abstract class GameStagePresenterFSMBase : State<GameStagePresenter>
     protected async Task GiveUpFarm()
     {
         UI.TouchLock(false);
-        await UI.ShowOkMessage(GameLocalization.GetDefault("UnknownSaveFileLoadFailed"));
+        if (!Managers.Stage.RejectLoadedFarm())
+            await UI.ShowOkMessage(GameLocalization.GetDefault("UnknownSaveFileLoadFailed"));
         Stage.DestroyStage();
     }
 

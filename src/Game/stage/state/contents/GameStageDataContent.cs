@@ -15,6 +15,7 @@ public sealed class GameStageDataContent
     public bool IsCutsceneViewComplete { get; set; }
 
     /// <summary>The items of each object, by its id.</summary>
+    [Essential]
     public Dictionary<int, GameItemInventory> StageObjectInventory { get; set; } = [];
 
     public Data_OnTheWay OnTheWay { get; set; } = new();

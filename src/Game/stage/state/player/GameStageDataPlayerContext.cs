@@ -5,6 +5,7 @@ public sealed class GameStageDataPlayerContext
 {
     public string PlayerName { get; set; } = "";
 
+    [Essential]
     public GameStageDataPlayer_Inventory Inventory { get; set; } = new();
 
     public GameStageDataPlayer_SlimeBook SlimeBook { get; set; } = new();

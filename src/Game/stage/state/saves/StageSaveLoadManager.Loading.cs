@@ -1,8 +1,16 @@
 namespace SlimeFarm;
 
-/// <summary>How a farm is read: from the slot's file or, when that is damaged, from the newest copy that is whole.</summary>
+/// <summary>
+/// How a farm is read: from the slot's file or, when that is damaged, from the newest copy that is whole. Only damage moves a file aside.
+/// </summary>
 public sealed partial class StageSaveLoadManager
 {
+    const int ReadAttempts = 3, FramesBetweenAttempts = 20;
+
+    /// <summary>Files whose farm was loaded and could not be entered. They stay where they are until a copy has been played and saved.</summary>
+    readonly HashSet<string> _rejected = [];
+
+    string _loadedFile = "";
     bool _isLoading;
 
     /// <summary>How loading a slot ended.</summary>
@@ -16,7 +24,12 @@ public sealed partial class StageSaveLoadManager
         FailedFatal = 5,
         SavedByNewerGame = 6,
         AlreadyLoading = 7,
+        NeedToCreateNewSlot = 8,
+        CannotBeReadNow = 9,
     }
+
+    /// <summary>A farm was rejected, and the next load goes on with its copy.</summary>
+    public bool HasCopyToTry { get; private set; }
 
     /// <summary>Fills the freshly generated stage with the chosen slot's farm, or begins a new one there.</summary>
     public async Task<LoadResultCode> LoadCurrentSlot(IGameStage stage)
@@ -30,9 +43,17 @@ public sealed partial class StageSaveLoadManager
         try
         {
             await Wait.Until(() => !_isSaving);
-            var result = await LoadSlot(slotId, stage);
-            var isNew = result is LoadResultCode.CreatedNewSlot or LoadResultCode.QuarantinedAndRecreated;
-            return isNew && !await CreateNewSlotData(slotId, stage) ? LoadResultCode.FailedFatal : result;
+            if (!HasCopyToTry)
+                _rejected.Clear();
+            HasCopyToTry = false;
+            var wasLivedIn = await Insist(() => _files.Exists(SlotPath(slotId))) || (GetStoredSummary(slotId) != null && !IsDeleted(slotId));
+            _lastNumbers[slotId] = Math.Max(_lastNumbers[slotId], GetHighestBackupNumber(slotId));
+            var result = wasLivedIn ? await LoadSlot(slotId, stage) : LoadResultCode.NeedToCreateNewSlot;
+            if (result != LoadResultCode.NeedToCreateNewSlot)
+                return result;
+            if (!await CreateNewSlotData(slotId, stage))
+                return LoadResultCode.FailedFatal;
+            return wasLivedIn ? LoadResultCode.QuarantinedAndRecreated : LoadResultCode.CreatedNewSlot;
         }
         catch (SaveFileException e) when (e.Fault == SaveFault.TooNew)
         {
@@ -42,7 +63,7 @@ public sealed partial class StageSaveLoadManager
         catch (Exception e) // a cancellation too: the farm is being left, its save is healthy and stays as it is
         {
             Log.Exception(e, $"Loading slot {slotId} failed");
-            return LoadResultCode.FailedFatal;
+            return IsDiskTrouble(e) ? LoadResultCode.CannotBeReadNow : LoadResultCode.FailedFatal;
         }
         finally
         {
@@ -50,64 +71,59 @@ public sealed partial class StageSaveLoadManager
         }
     }
 
-    async Task<LoadResultCode> LoadSlot(int slotId, IGameStage stage)
+    /// <summary>The farm that was loaded last cannot be entered; true when there is a copy of it to go on with.</summary>
+    public bool RejectLoadedFile()
     {
-        var path = PathOf(slotId);
-        if (!_files.Exists(path) && !_summaries.Has(GetSavePropertyKeyName(slotId)))
-            return LoadResultCode.CreatedNewSlot;
-        foreach (var file in GetFilesToLoad(slotId))
-        {
-            if (ReadFarm(slotId, file) is not { } farm || !await TryLoad(slotId, farm, stage))
-                continue;
-            if (file == path)
-                return LoadResultCode.Succeeded;
-            Try($"Putting '{file}' in the place of the damaged save", () =>
-            {
-                Quarantine(path);
-                farm.Write(_files, path);
-            });
-            return LoadResultCode.RestoredFromBackup;
-        }
-        Quarantine(path);
-        return LoadResultCode.QuarantinedAndRecreated;
+        _rejected.Add(_loadedFile);
+        Try("Looking for a copy of the farm", () => HasCopyToTry = GetFilesToLoad(CurrentSlotId).Any());
+        return HasCopyToTry;
     }
 
-    /// <summary>The slot's own file, then its copies from the newest to the oldest.</summary>
+    /// <summary>Deletes what a crash has left of a write.</summary>
+    public void CleanupCrashArtifacts(string fileName) => Try("Deleting an unfinished save", () =>
+    {
+        var unfinished = ToSavePath(fileName) + FilesExtensions.UnfinishedEnding;
+        if (_files.Exists(unfinished))
+            _files.Delete(unfinished);
+    });
+
+    async Task<LoadResultCode> LoadSlot(int slotId, IGameStage stage)
+    {
+        CleanupCrashArtifacts(GetSlotFileName(slotId));
+        var path = SlotPath(slotId);
+        foreach (var file in GetFilesToLoad(slotId))
+        {
+            if (await Insist(() => TryRead(file)) is not { } farm || !ValidateFile(slotId, farm) || !await TryLoad(slotId, farm, stage))
+                continue;
+            _loadedFile = file;
+            if (file == path)
+                return LoadResultCode.Succeeded;
+            if (_rejected.Count == 0)
+                Try($"Putting '{file}' in the place of the damaged save", () => Repair(path, farm));
+            return LoadResultCode.RestoredFromBackup;
+        }
+        if (_rejected.Count > 0)
+            return LoadResultCode.FailedFatal; // the fault may be the game's own
+        Quarantine(path);
+        return LoadResultCode.NeedToCreateNewSlot;
+    }
+
+    /// <summary>The slot's own file, then its copies from the newest to the oldest. Those are only looked for when they are needed.</summary>
     IEnumerable<string> GetFilesToLoad(int slotId)
     {
-        var path = PathOf(slotId);
-        yield return path;
-        var copies = GetLocalBackupList(slotId);
-        var backup = path + FilesExtensions.BackupEnding;
-        if (TryRead(backup) is { } farm)
-            copies.Add((backup, SummaryIn(farm)?.SaveDateTime ?? DateTime.MinValue));
-        foreach (var (copy, _) in copies.OrderByDescending(static copy => copy.Time))
+        if (!_rejected.Contains(SlotPath(slotId)))
+            yield return SlotPath(slotId);
+        foreach (var (copy, _) in GetCopies(slotId).Where(copy => !_rejected.Contains(copy.Path)))
             yield return copy;
     }
 
-    /// <summary>None when the file holds no whole farm of this slot.</summary>
-    SaveFile? ReadFarm(int slotId, string path)
+    /// <summary>The file holds a farm of this slot. One of the first versions has no summary.</summary>
+    static bool ValidateFile(int slotId, SaveFile farm)
     {
-        if (TryRead(path) is not { } farm)
-            return null;
-        if (farm.Has(SaveRootKey) && (SummaryIn(farm)?.SlotId ?? slotId) == slotId)
-            return farm;
-        Log.Warning($"'{path}' holds no farm of slot {slotId}.");
-        return null;
-    }
-
-    /// <summary>None when the file is missing or damaged. One that a newer game has written throws: it is healthy and must stay.</summary>
-    SaveFile? TryRead(string path)
-    {
-        try
-        {
-            return _files.Exists(path) ? SaveFile.Read(_files, path) : null;
-        }
-        catch (Exception e) when (e is UnauthorizedAccessException or IOException and not SaveFileException { Fault: SaveFault.TooNew })
-        {
-            Log.Warning($"'{path}' cannot be read: {e.Message}");
-            return null;
-        }
+        if (farm.Has(SaveRootKey) && (!farm.Has(MetaKey) || SummaryIn(farm)?.SlotId == slotId))
+            return true;
+        Log.Warning($"A file of slot {slotId} holds no farm of that slot.");
+        return false;
     }
 
     /// <summary>The file knows best when it was saved. After a failure the stage is as if nothing had happened.</summary>
@@ -115,7 +131,11 @@ public sealed partial class StageSaveLoadManager
     {
         var summary = GetSlotProperty(slotId);
         if (SummaryIn(farm) is { } saved)
-            (summary.SaveDateTime, summary.FarmLevel, summary.PlayTime) = (saved.SaveDateTime, saved.FarmLevel, saved.PlayTime);
+        {
+            summary.Follow(saved);
+            summary.PlayTime = saved.PlayTime;
+            summary.SlotName = (GetStoredSummary(slotId) ?? saved).SlotName;
+        }
         try
         {
             Services.Get<StageObjectIDGen>().LoadToFile(farm);
@@ -126,6 +146,7 @@ public sealed partial class StageSaveLoadManager
         {
             Log.Warning($"The farm of slot {slotId} from {summary.SaveDateTime:s} cannot be brought to life: {e.Message}");
         }
+        InvalidateSlotPropertyCache(slotId);
         stage.ResetForNextLoad();
         Services.Get<StageObjectIDGen>().Clear();
         return false;
@@ -134,16 +155,46 @@ public sealed partial class StageSaveLoadManager
     /// <summary>Begins a farm in the slot. It can be played even if the disk takes nothing.</summary>
     async Task<bool> CreateNewSlotData(int slotId, IGameStage stage)
     {
-        GetSlotProperty(slotId).PlayTime = 0;
+        var summary = GetSlotProperty(slotId);
+        (summary.PlayTime, summary.FarmId) = (0, Guid.NewGuid().ToString("N"));
         var farm = CopyFarm(slotId, stage);
         await SaveSlot(slotId, farm, withBackup: false);
+        _loadedFile = SlotPath(slotId);
         return await TryLoad(slotId, farm, stage);
+    }
+
+    void Repair(string path, SaveFile farm)
+    {
+        Quarantine(path);
+        farm.Write(_files, path);
     }
 
     /// <summary>Moves a damaged file aside. Nothing ever deletes it: it may hold what somebody can still save.</summary>
     void Quarantine(string path)
     {
-        if (_files.Exists(path))
-            _files.Move(path, $"{path}.corrupt-{Clocks.LocalNow:yyyyMMdd_HHmmss}{SaveFileExtension}");
+        if (!_files.Exists(path))
+            return;
+        var time = Clocks.LocalNow;
+        while (_files.Exists(NameAt(time)))
+            time = time.AddSeconds(1);
+        _files.Move(path, NameAt(time));
+
+        string NameAt(DateTime at) => $"{path}.corrupt-{at:yyyyMMdd_HHmmss}{SaveFileExtension}";
+    }
+
+    /// <summary>A virus scanner or a backup program may hold a file for a moment.</summary>
+    static async Task<T> Insist<T>(Func<T> read)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return read();
+            }
+            catch (Exception e) when (IsDiskTrouble(e) && attempt < ReadAttempts)
+            {
+                await Wait.Frames(FramesBetweenAttempts);
+            }
+        }
     }
 }

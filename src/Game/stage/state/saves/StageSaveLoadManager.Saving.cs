@@ -6,7 +6,11 @@ namespace SlimeFarm;
 /// </summary>
 public sealed partial class StageSaveLoadManager
 {
+    /// <summary>The highest number of each slot's saves; its backups may be ahead of its farm.</summary>
+    readonly long[] _lastNumbers = new long[MaxSlots];
+
     bool _isSaving;
+    Task _writing = Task.CompletedTask;
 
     /// <summary>The last farm found no room on the disk, or nothing may be written there.</summary>
     public bool IsDiskClosed { get; private set; }
@@ -26,15 +30,26 @@ public sealed partial class StageSaveLoadManager
         return await SaveSlot(slotId, CopyFarm(slotId, stage), withBackup: true);
     }
 
+    /// <summary>The same on this thread, for a program that will run no further frame.</summary>
+    public bool SaveCurrentSlotAtOnce(IGameStage stage)
+    {
+        Task.WaitAny(_writing);
+        var wasInline = Worker.IsInline;
+        (_isSaving, Worker.IsInline) = (false, true);
+        var saving = SaveCurrentSlot(stage);
+        Worker.IsInline = wasInline;
+        return saving.Result;
+    }
+
     /// <summary>Everything that belongs into the slot's file, as it is in this frame.</summary>
     SaveFile CopyFarm(int slotId, IGameStage stage)
     {
         var summary = GetSlotProperty(slotId);
-        (summary.SaveDateTime, summary.FarmLevel) = (Clocks.LocalNow, stage.GetLevel());
+        _lastNumbers[slotId] = Math.Max(_lastNumbers[slotId], summary.SaveNumber) + 1;
         var farm = new SaveFile();
         stage.SaveToFile(farm);
         Services.Get<StageObjectIDGen>().SaveToFile(farm);
-        farm.Set(MetaKey, summary);
+        farm.Set(MetaKey, summary.ForSave(_lastNumbers[slotId], stage.GetLevel()));
         return farm;
     }
 
@@ -43,14 +58,15 @@ public sealed partial class StageSaveLoadManager
         _isSaving = true;
         try
         {
-            await Worker.Run(() => WriteFarm(PathOf(slotId), farm));
+            await (_writing = Worker.Run(() => WriteFarm(slotId, farm)));
             IsDiskClosed = false;
-            await SaveSlotProperties(slotId, SummaryIn(farm)!, withBackup);
+            Log.Info("SaveCurrentSlot: COMPLETE");
+            await (_writing = SaveSlotProperties(slotId, SummaryIn(farm)!, withBackup));
             return true;
         }
         catch (Exception e)
         {
-            IsDiskClosed = e is IOException or UnauthorizedAccessException;
+            IsDiskClosed = IsDiskTrouble(e);
             Log.Exception(e, $"Saving slot {slotId} failed");
             return false;
         }
@@ -61,26 +77,32 @@ public sealed partial class StageSaveLoadManager
     }
 
     /// <summary>The farm is safe already: what fails here is logged.</summary>
-    Task SaveSlotProperties(int slotId, SaveFileProperies summary, bool withBackup)
+    Task SaveSlotProperties(int slotId, SaveFileProperies saved, bool withBackup)
     {
-        _summaries.Set(GetSavePropertyKeyName(slotId), summary);
+        GetSlotProperty(slotId).Follow(saved);
+        _summaries.Set(GetSavePropertyKeyName(slotId), saved);
         _summaries.Set(LastSlotKey, slotId);
+        Log.Info($"slotProperies saved {saved}");
         var summaries = _summaries.ToBytes();
         return Worker.Run(() =>
         {
-            Try("Writing the summaries of the farms", () => _files.Replace(SummaryPath, summaries));
+            WriteSummaries(summaries);
             if (withBackup)
-                Try("Taking a backup of the farm", () => SaveLocalBackup(slotId, summary));
+                Try("Taking a backup of the farm", () => SaveLocalBackup(slotId, saved));
         });
     }
 
-    /// <summary>A file that was damaged meanwhile must not push out its good copy.</summary>
-    void WriteFarm(string path, SaveFile farm)
+    /// <summary>A file that is damaged is moved aside: it must not push out its good copy.</summary>
+    void WriteFarm(int slotId, SaveFile farm)
     {
         if (!farm.Has(SaveRootKey))
             throw new InvalidOperationException("The farm could not be copied.");
-        if (TryRead(path) != null)
+        var path = SlotPath(slotId);
+        if (_rejected.Contains(path) || TryRead(path) == null)
+            Quarantine(path);
+        else
             _files.Backup(path);
+        _rejected.Clear();
         farm.Write(_files, path);
     }
 }

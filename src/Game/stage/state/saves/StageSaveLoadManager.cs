@@ -3,13 +3,17 @@ using System.Text;
 
 namespace SlimeFarm;
 
-/// <summary>Keeps the five save slots: their files, their summaries, and which one is played.</summary>
+/// <summary>
+/// Keeps the five save slots: their files, their summaries, and which one is played. A farm's own file is the truth; the list of summaries
+/// and the small files beside the backups only spare reading it, and what cannot be read in them counts as absent.
+/// </summary>
 public sealed partial class StageSaveLoadManager
 {
     public const int MaxSlots = 5;
     public const string SaveFileExtension = ".dat";
     public const string DefaultSaveFileName = "save.dat";
     public const string SaveRootKey = "GameStageDataRoot";
+    public const string SaveFolderRoot = "RUVSaves";
 
     /// <summary>The summary in a farm's own file and beside each of its backups.</summary>
     public const string MetaKey = "BackupMeta";
@@ -24,14 +28,23 @@ public sealed partial class StageSaveLoadManager
     {
         _files = files;
         MigrateLegacySaveFiles();
-        _summaries = ReadSummaries();
-        CurrentSlotId = _summaries.Get(LastSlotKey, 0);
+        _summaries = Peek(SummaryPath) ?? new SaveFile();
+        CurrentSlotId = _summaries.TryGet<int>(LastSlotKey, out var last) && last is >= 0 and < MaxSlots ? last : 0;
     }
+
+    public static string SaveFolderAbsolutePath => Path.Combine(DataFolder.Root, SaveFolderRoot);
 
     /// <summary>-1 while no slot is chosen.</summary>
     public int CurrentSlotId { get; private set; }
 
-    static string SummaryPath => Path.Combine(DataFolder.Saves, DefaultSaveFileName);
+    static string SummaryPath => ToSavePath(DefaultSaveFileName);
+
+    public static string ToSavePath(string fileName) => Path.Combine(SaveFolderAbsolutePath, fileName);
+
+    public static string GetSlotFileName(int slotId) =>
+        Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes($"SAVE_RZ_{slotId}{SaveFileExtension}")));
+
+    public static string GetSavePropertyKeyName(int slotId) => $"SaveFileProperies_{slotId}{SaveFileExtension}";
 
     public void SetCurrentSlotId(int slotId)
     {
@@ -45,77 +58,111 @@ public sealed partial class StageSaveLoadManager
     {
         CheckSlot(slotId);
         if (!_properties.TryGetValue(slotId, out var known))
-            _properties[slotId] = known = FindSummary(slotId);
+            _properties[slotId] = known = GetStoredSummary(slotId) ?? FindSummary(slotId);
         return known;
     }
 
     public List<SaveFileProperies> GetAllSlotsProperies() => [.. Enumerable.Range(0, MaxSlots).Select(GetSlotProperty)];
 
-    /// <summary>The backups stay: whoever regrets it can be helped.</summary>
+    public void InvalidateSlotPropertyCache(int slotId) => _properties.Remove(slotId);
+
+    /// <summary>The name is on the disk at once; the date of the save stays.</summary>
+    public void RenameSlot(int slotId, string name)
+    {
+        var summary = GetSlotProperty(slotId);
+        summary.SlotName = name;
+        _summaries.Set(GetSavePropertyKeyName(slotId), summary);
+        WriteSummaries(_summaries.ToBytes());
+    }
+
+    /// <summary>The backups stay: whoever regrets it can be helped. A mark beside them says that the farm was not lost.</summary>
     public void DeleteSlot(int slotId)
     {
         CheckSlot(slotId);
-        _properties.Remove(slotId);
+        _files.Delete(SlotPath(slotId)); // first: it may be the room that the rest needs
+        InvalidateSlotPropertyCache(slotId);
         _summaries.Remove(GetSavePropertyKeyName(slotId));
-        _summaries.Write(_files, SummaryPath);
-        _files.Delete(PathOf(slotId));
+        Try($"Marking slot {slotId} as deleted", () => _files.Write(DeletionMarkPath(slotId), []));
+        WriteSummaries(_summaries.ToBytes());
     }
 
     /// <summary>Early versions of the game left the saves in the top of the data folder.</summary>
-    void MigrateLegacySaveFiles()
+    public void MigrateLegacySaveFiles() => Try("Looking for saves of early versions", () =>
     {
         string[] endings = ["", ".dat", ".bak", ".tmp", ".meta", ".bac"];
-        foreach (var file in _files.List(DataFolder.Root))
-        {
-            var home = Path.Combine(DataFolder.Saves, Path.GetFileName(file));
-            if (endings.Contains(Path.GetExtension(file).ToLowerInvariant()) && !_files.Exists(home))
-                Try($"Moving '{file}' to the saves", () => MoveToSaves(file, home));
-        }
-    }
+        foreach (var file in _files.List(DataFolder.Root).Where(file => endings.Contains(Path.GetExtension(file).ToLowerInvariant())))
+            Try($"Moving '{file}' to the saves", () => MoveToSaves(file));
+    });
 
-    void MoveToSaves(string file, string home)
+    void MoveToSaves(string file)
     {
-        _files.CreateFolder(DataFolder.Saves);
+        var home = ToSavePath(Path.GetFileName(file));
+        if (_files.Exists(home))
+            return;
+        _files.CreateFolder(SaveFolderAbsolutePath);
         _files.Move(file, home);
     }
 
-    SaveFile ReadSummaries()
-    {
-        try
-        {
-            return SaveFile.Open(_files, SummaryPath);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The summaries of the farms are lost and will be read from the farms: {e.Message}");
-            return new SaveFile();
-        }
-    }
+    void WriteSummaries(byte[] summaries) => Try("Writing the summaries of the farms", () => _files.Replace(SummaryPath, summaries));
+
+    SaveFileProperies? GetStoredSummary(int slotId) =>
+        _summaries.TryGet<SaveFileProperies>(GetSavePropertyKeyName(slotId), out var stored) && stored.SlotId == slotId
+        && stored.FarmLevel > 0
+            ? stored
+            : null;
 
     /// <summary>A farm without a summary, or with a lost one, has kept it in its own file.</summary>
     SaveFileProperies FindSummary(int slotId)
     {
-        var key = GetSavePropertyKeyName(slotId);
-        if (_summaries.Has(key))
-            return _summaries.Get<SaveFileProperies>(key);
         var summary = new SaveFileProperies { SlotId = slotId, SlotName = SaveFileProperies.FirstNameOf(slotId) };
-        if (!_files.Exists(PathOf(slotId)))
-            return summary;
-        summary.FarmLevel = 1; // somebody lives there, even if nothing can be read
-        var kept = GetFilesToLoad(slotId).Select(file => SummaryIn(ReadFarm(slotId, file)));
-        Try($"Looking for the summary of slot {slotId}", () => summary = kept.FirstOrDefault(static found => found != null) ?? summary);
+        Try($"Looking for the summary of slot {slotId}", () =>
+        {
+            if (!_files.Exists(SlotPath(slotId)))
+                return;
+            summary.FarmLevel = 1; // somebody lives there, even if nothing can be read
+            summary = GetOwnSummary(slotId) ?? GetCopies(slotId).FirstOrDefault().Summary ?? summary;
+        });
         return summary;
     }
 
+    SaveFileProperies? GetOwnSummary(int slotId) => SummaryIn(Peek(SlotPath(slotId))) is { } own && own.SlotId == slotId ? own : null;
+
+    /// <summary>None when the file is missing or damaged. Throws when it may be healthy: unreadable now, or written by a newer game.</summary>
+    SaveFile? TryRead(string path)
+    {
+        try
+        {
+            return _files.Exists(path) ? SaveFile.Read(_files, path) : null;
+        }
+        catch (SaveFileException e) when (e.Fault == SaveFault.Damaged)
+        {
+            Log.Warning(e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>None for whatever reason.</summary>
+    SaveFile? Peek(string path)
+    {
+        try
+        {
+            return TryRead(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"'{path}' cannot be read: {e.Message}");
+            return null;
+        }
+    }
+
     /// <summary>None in farms of the first versions.</summary>
-    static SaveFileProperies? SummaryIn(SaveFile? farm) => farm?.Get<SaveFileProperies?>(MetaKey, null);
+    static SaveFileProperies? SummaryIn(SaveFile? file) =>
+        file != null && file.TryGet<SaveFileProperies>(MetaKey, out var summary) ? summary : null;
 
-    static string PathOf(int slotId) => Path.Combine(DataFolder.Saves, GetSlotFileName(slotId));
+    static string SlotPath(int slotId) => ToSavePath(GetSlotFileName(slotId));
 
-    public static string GetSlotFileName(int slotId) =>
-        Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes($"SAVE_RZ_{slotId}{SaveFileExtension}")));
-
-    static string GetSavePropertyKeyName(int slotId) => $"SaveFileProperies_{slotId}{SaveFileExtension}";
+    /// <summary>A lock, missing rights or a failing disk: it says nothing about the file.</summary>
+    static bool IsDiskTrouble(Exception e) => e is UnauthorizedAccessException or IOException and not SaveFileException;
 
     static void CheckSlot(int slotId)
     {

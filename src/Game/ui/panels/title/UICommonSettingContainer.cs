@@ -61,8 +61,8 @@ public sealed class UICommonSettingContainer : UIComponentBase
         _buttonHelp.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseHelp);
         _buttonStatistics.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseStaticstics);
         _buttonSupport.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseSupport);
-        _buttonSaveFolder.Clicked = static () => OpenFolder(DataFolder.Saves);
-        _buttonBackupFolder.Clicked = static () => OpenFolder(DataFolder.LocalBackups);
+        _buttonSaveFolder.Clicked = static () => OpenFolder(StageSaveLoadManager.SaveFolderAbsolutePath);
+        _buttonBackupFolder.Clicked = static () => OpenFolder(StageSaveLoadManager.LocalBackupRootPath);
         _buttonSkipLessons.Clicked = static () => UIMessageBroker.Publish(new UIMsgSkipLessons());
         _buttonSave.Clicked = static () => UIMessageBroker.Publish(new UIMsgSaveGame());
         _buttonTitle.Clicked = static () => UIMessageBroker.Publish(new UIMsgGoToTitle());

@@ -96,14 +96,13 @@ public sealed class UISavedStageSlot : UIComponentBase
             GameLocalization.GetDefault("justnow"));
     }
 
-    /// <summary>The new name lies in the slot's summary and reaches the disk with it.</summary>
     void ChangeName()
     {
         if (_saveFileProperies is not { } properties)
             return;
         Services.Get<ManagerUI>().ShowUI(EUIPanel.SaveSlotNameChanger, properties.GetShownName(), (Action<string>)(name =>
         {
-            properties.SlotName = name;
+            Services.Get<ManagerStage>().RenameSaveSlot(SlotId, name);
             SetSlotProperties(properties);
         }));
     }
