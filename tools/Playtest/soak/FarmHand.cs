@@ -42,14 +42,30 @@ public sealed class FarmHand
     static void Work(StagePropBuilding building)
     {
         var contents = Farm.Data.Contents.Context;
+        var isDark = Farm.Data.Player.Context.InGameTime.GetPhase() != EDayPhase.Normal;
         if (building.Get<StagePropBuilding_FarmField>()?.FarmField is { } field)
             Tend(field);
-        else if (building.Get<StagePropBuilding_Campfire>()?.InstanceData is { CampfireState: not Data_BuildingCampfire.ECampfireState.Active } fire)
+        else if (building.Get<StagePropBuilding_Campfire>()?.InstanceData is { } fire && fire.IsBurning != isDark)
             new BM_CampfireToggle(building, fire).Invoke();
         else if (building.Get<StagePropBuilding_Luminarie>()?.InstanceData is { EventType: Data_BuildingLuminarie.EEventType.Ready } show)
             new BM_LuminarieStartEvent(building.InstanceID, show).Invoke();
+        else if (building.Get<StagePropBuilding_SlimeMerge>()?.InstanceData is { } machine)
+            Merge(building, machine);
         else if (building.BuildingType == EBuildingType.GreenHouse && building.Inventory.Items.Count == 0)
             contents.GreenHouseController.SetCropFoodData(building.InstanceID, Farm.Data.MasterData.CropData.DataList[0]);
+    }
+
+    /// <summary>Only while the farm is full.</summary>
+    static void Merge(StagePropBuilding building, Data_BuildingSlimeMerge machine)
+    {
+        if (machine.State == Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted)
+            Farm.Data.Contents.Context.SlimeMergeController.ClaimReward(building.InstanceID);
+        if (machine.State != Data_BuildingSlimeMerge.ESlimeMergeState.None || Farm.Logic.IsTakingNewActiveSlimeAvailable())
+            return;
+        var grown = Farm.Data.Actors.GetActorsOfType<StageActor_Slime>()
+            .Where(static slime => slime is { SlimeData: { EvolveData: null, StarGrade: < 5 }, Context: { IsInBungalow: false, Rarity: < ERarity.Rare } });
+        if (grown.GroupBy(static slime => slime.SlimeData.StarGrade).Select(Enumerable.ToArray).FirstOrDefault(static alike => alike.Length > 1) is { } pair)
+            Farm.Logic.TrySlimeMerge(pair[0], pair[1]);
     }
 
     static void Tend(Data_FarmField field)

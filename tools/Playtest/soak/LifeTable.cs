@@ -8,6 +8,9 @@ public sealed class LifeTable
     /// <summary>Who would be beyond the fence in a yard that is so much larger stands at it: the outermost twentieth.</summary>
     const float Inner = 1 / 0.95f;
 
+    /// <summary>The fatigue from which slimes dance slowly and carry lazily.</summary>
+    const float Weary = 70;
+
     readonly Dictionary<string, (int Day, int Night)> _seconds = [];
     (int Day, int Night) _all;
 
@@ -23,6 +26,8 @@ public sealed class LifeTable
             Count(DescribeDeed(slime), one);
             if (!slime.NavAgent.IsMoving && slime.FSMBehavior.Is(EBehaviorType.Idle))
                 Count("(stands still)", one);
+            if (slime.Status.Stats.Get(EStatusType.Fatigue)!.Current > Weary)
+                Count("(weary)", one);
             if (!Farm.Logic.IsInGround(slime.GetLocalPosition() * Inner))
                 Count("(at the fence)", one);
             _all = (_all.Day + one.Day, _all.Night + one.Night);

@@ -15,6 +15,9 @@ public sealed class Soak : IDisposable
     /// <summary>Game seconds from one picture to the next.</summary>
     const int PicturePause = 50;
 
+    /// <summary>What a few slimes lose midway: on a tended farm nobody would ever have to recover.</summary>
+    const float Illness = 80;
+
     readonly Player _player;
     readonly Wall _wall = new();
     readonly FarmHand _hand = new();
@@ -72,8 +75,11 @@ public sealed class Soak : IDisposable
             if (!hasLeft && today == middle.Day && Time.DayProgress01 >= middle.Progress)
             {
                 hasLeft = true;
-                LeaveAndComeBack();
+                foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Take(3))
+                    slime.Status.Stats.Get(EStatusType.Health)!.AdjustStatus(-Illness);
                 FullFarm.BuyAnother(_player);
+                _player.Wait(20);
+                LeaveAndComeBack();
             }
             if (_seconds % LookPause == 0)
                 _growth.Look();

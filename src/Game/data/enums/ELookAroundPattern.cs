@@ -10,4 +10,7 @@ public enum ELookAroundPattern
     Lazy,
     Energetic,
     Explorer,
+
+    /// <summary>Drawn by rare slimes, and walked like <see cref="Quick"/>.</summary>
+    FollowMouse,
 }

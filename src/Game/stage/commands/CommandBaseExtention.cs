@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>What several commands do alike: carrying things on the head, knowing what a slime likes.</summary>
+/// <summary>What several commands do alike: handing the actor over to the rules, carrying things on the head, knowing what a slime likes.</summary>
 public static class CommandBaseExtention
 {
     /// <summary>From the head to the ground.</summary>
@@ -24,6 +24,46 @@ public static class CommandBaseExtention
             context.Logic.TryPickup(context.Data.Player.Context.Inventory, actor, type, count, 0, false);
         actor.Inventory.Clear();
     }
+
+    /// <summary>False without a bungalow, and when the rules refuse.</summary>
+    public static bool TrySlimeArchiveToBungalow(this StageActorBase actor) =>
+        actor.Props.HasBuilding(EBuildingType.SlimeBungalow) && actor is StageActor_Slime slime && RulesOf(actor).TrySlimeArchiveToBungalow(slime);
+
+    public static bool TryUsePlayground(this StageActorBase actor, StagePropBuilding building) =>
+        RulesOf(actor).TryUsePlayground(actor.InstanceID, building);
+
+    public static bool TryUseLogBench(this StageActorBase actor, StagePropBuilding building)
+    {
+        try
+        {
+            return RulesOf(actor).TryUseLogBench(actor.InstanceID, building);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"Seating {actor.ObjectName} on a bench failed");
+            return false;
+        }
+    }
+
+    /// <summary>The guest pays and eats at once. One that gets nothing shows it.</summary>
+    public static async Task<bool> TryBuyFoodInRestaurant(this StageActorBase actor, StagePropBuilding building)
+    {
+        try
+        {
+            if (await RulesOf(actor).TryBuyFoodInRestaurant(actor, building, autoEat: true, checkGem: true))
+                return true;
+            actor.Interaction.ShowEmote(EBehaviorType.Die);
+            actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Exception(e, $"The meal of {actor.ObjectName} failed");
+        }
+        return false;
+    }
+
+    public static Vector2 ConvertLocalToWorld(this StageObjectBase obj, Vector2 localPosition) =>
+        obj.RootObj.IsAlive() ? obj.RootTransform.ToWorld(localPosition) : localPosition;
 
     /// <summary>Whether it makes the slime grow up.</summary>
     public static bool IsFavoriteFood(this StageActor_Slime slime, StagePropFood food) =>
@@ -91,6 +131,8 @@ public static class CommandBaseExtention
         actor.Viewer.LookAtForLocalPosition(place);
         return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic).OnEnd(() => actor.Perch = null);
     }
+
+    static GameStageLogic RulesOf(StageActorBase actor) => actor.RootObj.GameStageData.GetContext().Logic;
 
     static void FloatBalloon(StageActorBase actor, float height)
     {

@@ -12,6 +12,10 @@ public static class CommandFactory
     public static CommandData Describe(IStageCommand command) => new() { TypeName = Prefix + command.GetType().Name };
 
     /// <summary>None for an unknown name, and for a command that is nothing without its target.</summary>
-    public static IStageCommand? Create(CommandData data) =>
-        Restorable.TryGetValue(data.TypeName, out var type) ? (IStageCommand?)Activator.CreateInstance(type) : null;
+    public static IStageCommand? Create(CommandData data)
+    {
+        var command = Restorable.TryGetValue(data.TypeName, out var type) ? (IStageCommand?)Activator.CreateInstance(type) : null;
+        command?.RestoreFromData(data);
+        return command;
+    }
 }

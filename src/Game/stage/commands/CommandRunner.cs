@@ -24,6 +24,13 @@ public sealed class CommandRunner(StageObjectBase owner)
     /// <summary>Also follows every failure that ends the whole queue.</summary>
     public event Action<IStageCommand, float>? OnCommandCancelled;
 
+    public event Action? OnEmergencyCommandStart;
+
+    /// <summary>The emergency is over, and the work before it goes on.</summary>
+    public event Action? OnEmergencyCommandEnd;
+
+    public CommandContext Context => field ??= new CommandContext();
+
     public IStageCommand? CurrentCommand { get; private set; }
 
     /// <summary>While false, time stands still for the commands.</summary>
@@ -41,7 +48,15 @@ public sealed class CommandRunner(StageObjectBase owner)
     /// <summary>Whether anything waits behind the current command.</summary>
     public bool IsQueueEmpty => _queue.Count == 0;
 
-    bool IsLastOfEmergency => IsEmergencyMode && AutoReleaseEmergencyMode && _queue.Count == 0;
+    public bool IsEmergencyQueueEmpty => IsEmergencyMode && IsQueueEmpty;
+
+    bool IsLastOfEmergency => IsEmergencyQueueEmpty && AutoReleaseEmergencyMode;
+
+    /// <summary>What waits behind the current command.</summary>
+    public IStageCommand[] GetAllCommand() => _queue.ToArray();
+
+    /// <summary>The waiting commands of exactly one class.</summary>
+    public IEnumerable<IStageCommand> GetCommandsInQueue(Type type) => _queue.Where(command => command.GetType() == type);
 
     /// <summary>Does nothing when absurdly many commands wait already.</summary>
     public void Enqueue(IStageCommand command)
@@ -138,14 +153,17 @@ public sealed class CommandRunner(StageObjectBase owner)
     {
         if (IsEmergencyMode && !replaceIfEmergency)
             return;
-        if (IsEmergencyMode)
-            CurrentCommand?.Cancel();
-        else
+        var begins = !IsEmergencyMode;
+        if (begins)
             Park();
+        else
+            CurrentCommand?.Cancel();
         FlushQueueOnly();
         IsEmergencyMode = true;
         AutoReleaseEmergencyMode = autoReleaseEmergencyMode;
         _queue.Enqueue(emergencyCommand);
+        if (begins)
+            OnEmergencyCommandStart?.Invoke();
     }
 
     /// <summary>Begins an emergency, or adds to the running one.</summary>
@@ -170,11 +188,26 @@ public sealed class CommandRunner(StageObjectBase owner)
         return true;
     }
 
+    /// <summary>Forgets what is left of an emergency, without cancelling it, and goes on with the work before it.</summary>
+    public void ResumeFromEmergency()
+    {
+        if (_parked is not { } parked)
+            return;
+        FlushQueueOnly();
+        EndEmergency();
+        TakeUp(parked);
+        owner.Animator.Play(AnimNamesHash.Idle);
+        (parked.Command as IPausableCommand)?.OnResume();
+        OnEmergencyCommandEnd?.Invoke();
+        if (parked.Command != null && parked.Command == CurrentCommand)
+            Conclude(parked.Command); // it may have ended in the very step that called for the emergency
+    }
+
     /// <summary>An emergency is not saved, only what it has pushed aside.</summary>
     public void GetDataForRestore(CommandRunnerSaveData data)
     {
         data.CurrentCommandData = (IsEmergencyMode ? _parked?.Command : CurrentCommand)?.GetSaveData();
-        foreach (var command in IsEmergencyMode ? _parked?.Queue ?? [] : _queue.ToArray())
+        foreach (var command in IsEmergencyMode ? _parked?.Queue ?? [] : GetAllCommand())
         {
             if (command.GetSaveData() is { } saved)
                 data.QueueData.Add(saved);
@@ -227,24 +260,10 @@ public sealed class CommandRunner(StageObjectBase owner)
             ResumeFromEmergency();
     }
 
-    void ResumeFromEmergency()
-    {
-        var parked = _parked;
-        FlushQueueOnly();
-        EndEmergency();
-        if (parked == null)
-            return;
-        TakeUp(parked);
-        owner.Animator.Play(AnimNamesHash.Idle);
-        (parked.Command as IPausableCommand)?.OnResume();
-        if (parked.Command != null)
-            Conclude(parked.Command); // it may have ended in the very step that called for the emergency
-    }
-
     void Park()
     {
         (CurrentCommand as IPausableCommand)?.OnPause();
-        _parked = new ParkedWork(CurrentCommand, [.. _queue]);
+        _parked = new ParkedWork(CurrentCommand, GetAllCommand());
     }
 
     void TakeUp(ParkedWork work)

@@ -32,6 +32,9 @@ public interface IStageCommand
 
     /// <summary>None for a command that a loaded farm does without.</summary>
     CommandData? GetSaveData();
+
+    /// <summary>Hands a command that was just made again what was saved of it.</summary>
+    void RestoreFromData(CommandData data);
 }
 
 /// <summary>A command that makes no sense without its target; asked before every step.</summary>

@@ -13,7 +13,7 @@ public static class LawnExtensions
         for (var i = 0; i < Tries; i++)
         {
             var place = actor.PutOnLawn(around.OffsetX(-reach, reach).OffsetY(-reach, reach));
-            var room = RoomAt(actor, actor.RootTransform.ToWorld(place));
+            var room = RoomAt(actor, actor.ConvertLocalToWorld(place));
             if (room > best.Room)
                 best = (place, room);
         }

@@ -15,11 +15,23 @@ public sealed class SlimeManners : Record
     /// <summary>Stops on the way to the food.</summary>
     public Dictionary<EEatingPattern, Pause> EatingPause { get; set; } = [];
 
+    /// <summary>The stop of a slime that creeps up to its food, before it goes on.</summary>
+    public Pause CreepingPause { get; set; }
+
     /// <summary>Stops for a look.</summary>
     public Dictionary<ELookAroundPattern, Pause> LookingAroundPause { get; set; } = [];
 
+    /// <summary>Stops at the end of a long way.</summary>
+    public Dictionary<ELookAroundPattern, Pause> LookingAroundLastPause { get; set; } = [];
+
     /// <summary>Rests on the way with a crop.</summary>
     public Dictionary<ECarryingPattern, Pause> CarryingPause { get; set; } = [];
+
+    /// <summary>The second rest of a lazy carrier on a long way.</summary>
+    public Pause SecondCarryingPause { get; set; }
+
+    /// <summary>After the crop is stored, before it goes off.</summary>
+    public Dictionary<ECarryingPattern, Pause> PauseAfterCarrying { get; set; } = [];
 
     /// <summary>Stands still before it begins something of its own accord.</summary>
     public Dictionary<EBehaviorType, Pause> PauseBefore { get; set; } = [];

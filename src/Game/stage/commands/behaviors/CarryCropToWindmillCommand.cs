@@ -91,7 +91,7 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
                 break;
             case ECarryingPattern.Lazy when Vector2.Distance(Actor.GetLocalPosition(), windmill.GetPlaceInYard()) > FarForTheLazy:
                 EnqueueRest(windmill, 0.33f, pause);
-                EnqueueRest(windmill, 0.66f, pause);
+                EnqueueRest(windmill, 0.66f, Manners.SecondCarryingPause);
                 break;
             case ECarryingPattern.Careful or ECarryingPattern.Lazy:
                 EnqueueRest(windmill, 0.5f, pause);
@@ -127,8 +127,8 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
         };
         if (distance == 0)
             return;
-        Steps.Enqueue(new WaitCommand(0, 2));
-        Steps.Enqueue(new MoveToObjectCommand(windmill, Rng.Shared.Range(-distance, distance)));
+        Steps.Enqueue(new WaitCommand(Manners.PauseAfterCarrying.GetValueOrDefault(manner)));
+        Steps.Enqueue(new MoveToPositionCommand(Actor.FindRoomOnLawn(windmill.GetLocalPosition(), distance)));
     }
 
     /// <summary>Another one was quicker: there will be other crops.</summary>

@@ -48,7 +48,7 @@ public sealed partial class EatCommand
                 break;
             case EEatingPattern.SlowApproach when DistanceTo(food) > Actor.GetInteractRange():
                 Steps.Enqueue(new MoveToPositionCommand(Vector2.Lerp(Actor.GetLocalPosition(), food.GetLocalPosition(), 0.6f)));
-                Steps.Enqueue(new WaitCommand(pause));
+                Steps.Enqueue(new WaitCommand(Manners.CreepingPause));
                 break;
             case EEatingPattern.CarryAndEat:
                 EnqueueCarrying(food);

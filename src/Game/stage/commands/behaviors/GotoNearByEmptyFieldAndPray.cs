@@ -8,6 +8,9 @@ public sealed class GotoNearByEmptyFieldAndPray : CompositeCommand
 
     const float PrayerSeconds = 5;
 
+    /// <summary>Who stands so near does not sigh about the way.</summary>
+    const float Near = 0.5f;
+
     readonly List<FoodData> _foods;
     StagePropBuilding? _building;
     Data_FarmField? _field;
@@ -24,19 +27,28 @@ public sealed class GotoNearByEmptyFieldAndPray : CompositeCommand
 
     protected override void Watch()
     {
-        if (_isPraying && _field is { IsDone: false } && _field.IsActive())
+        if (_building?.ReservedBy is { } holder && holder != Actor)
+            Cancel();
+        else if (_isPraying && _field is { IsDone: false } && _field.IsActive())
             Rejoice();
     }
 
     protected override void OnStepSuccess(IStageCommand step)
     {
-        if (step is CheckDistanceToObjectCommand && Actor is StageActor_Slime slime)
+        if (step is CheckDistanceToObjectCommand && _foods.Count > 0 && Actor is StageActor_Slime slime)
             Pray(slime);
     }
+
+    protected override void OnStepFailed(IStageCommand step) => End(EStageCommandState.Success);
 
     /// <summary>All in vain: it won't look for food again too soon.</summary>
     protected override void OnStepsDone(float deltaTime)
     {
+        if (!_isPraying)
+        {
+            End(EStageCommandState.Success);
+            return;
+        }
         Actor.BehaviorAI.SetPlanLastExecutedTime("EatWhenHungry", 15);
         Cancel();
     }
@@ -60,7 +72,8 @@ public sealed class GotoNearByEmptyFieldAndPray : CompositeCommand
             return;
         }
         (_building, _field) = (building, field);
-        Actor.Interaction.ShowEmote(EBehaviorType.Die);
+        if (Vector2.Distance(Actor.GetLocalPosition(), building.GetPlaceInYard()) > Near)
+            Actor.Interaction.ShowEmote(EBehaviorType.Die);
         EnqueueApproach(building, Rng.Shared.Range(-0.6f, -0.3f));
     }
 

@@ -9,6 +9,29 @@ public sealed class IdleLookAroundCommand : CompositeCommand
     /// <summary>What lies nearer is not worth a walk.</summary>
     const float Near = 0.5f;
 
+    /// <summary>Goes to see what the pointer is up to; a long way only in part, and with a stop.</summary>
+    public void EnqueueFollowMouseLookAround()
+    {
+        if (State != EStageCommandState.Running)
+            return;
+        var (start, pointer) = (Actor.GetLocalPosition(), Actor.RootTransform.ToLocal(Actor.MainCamera.ScreenToWorld(Input.Pointer)));
+        var way = Vector2.Distance(start, pointer);
+        if (way < Near)
+        {
+            EnqueueQuick();
+            return;
+        }
+        var goal = Vector2.Lerp(start, pointer, way > 8 ? 0.5f : way > 4 ? 0.7f : 1);
+        if (way > 3)
+        {
+            EnqueueMove(Vector2.Lerp(start, goal, 0.5f));
+            Steps.Enqueue(StopFor(ELookAroundPattern.FollowMouse));
+        }
+        EnqueueMove(goal);
+        Steps.Enqueue(new WaitCommand(Manners.LookingAroundLastPause.GetValueOrDefault(ELookAroundPattern.FollowMouse)));
+        Steps.Enqueue(new CallbackCommand(() => Actor.Interaction.ShowEmote(EBehaviorType.Die)));
+    }
+
     /// <summary>A manner that finds nothing to do leaves no steps: the actor has looked around enough.</summary>
     protected override void Begin()
     {
@@ -32,8 +55,8 @@ public sealed class IdleLookAroundCommand : CompositeCommand
             case ELookAroundPattern.Explorer:
                 EnqueueExplorer();
                 break;
-            case ELookAroundPattern.Quick:
-                EnqueueStroll(FindPlace(1, 2.5f));
+            case ELookAroundPattern.Quick or ELookAroundPattern.FollowMouse:
+                EnqueueQuick();
                 break;
         }
     }
@@ -65,6 +88,8 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         if (!IsNear(place))
             EnqueueMove(place);
     }
+
+    void EnqueueQuick() => EnqueueStroll(FindPlace(1, 2.5f));
 
     void EnqueueLazy(Vector2 place)
     {
@@ -102,7 +127,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         EnqueueMove(Vector2.Lerp(start, edge, 2 / 3f));
         Steps.Enqueue(StopFor(ELookAroundPattern.Explorer));
         EnqueueMove(edge);
-        Steps.Enqueue(StopFor(ELookAroundPattern.Explorer));
+        Steps.Enqueue(new WaitCommand(Manners.LookingAroundLastPause.GetValueOrDefault(ELookAroundPattern.Explorer)));
         Steps.Enqueue(new CallbackCommand(() => Actor.Interaction.ShowEmote(EBehaviorType.Die)));
     }
 

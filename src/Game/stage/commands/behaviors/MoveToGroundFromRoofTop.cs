@@ -12,9 +12,17 @@ public sealed class MoveToGroundFromRoofTop : CommandBase
             Cancel();
             return;
         }
-        _hop ??= able.HopToGround();
+        _hop ??= Hop(able);
         State = _hop.IsActive ? EStageCommandState.Running : EStageCommandState.Success;
         if (State == EStageCommandState.Success)
             able.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+    }
+
+    static Tween Hop(StageActorBase actor)
+    {
+        var hop = actor.HopToGround();
+        actor.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        Tween.Scale(actor.Viewer.VisualRoot, 1, (float)hop.Length).Ease(Ease.InCubic);
+        return hop;
     }
 }

@@ -123,7 +123,7 @@ public sealed class PlayDanceCommand : CompositeCommand
 
     void Slide(float x)
     {
-        var place = Actor.RootTransform.ToWorld(Actor.GetLocalPosition() with { X = x });
+        var place = Actor.ConvertLocalToWorld(Actor.GetLocalPosition() with { X = x });
         _slide?.Kill(); // the last one runs in another rhythm than the steps
         _slide = Tween.MoveX(Actor.Transform, Actor.NavAgent.NavMap.Clamp(place).X, _jumpSeconds, world: true).Ease(Ease.InOutSine);
         Actor.Animator.Play(AnimNamesHash.Play);

@@ -53,7 +53,7 @@ public sealed class TalkWithCommand : CompositeCommand
 
     static bool IsOpenToTalk(StageActor_Slime slime) =>
         !slime.Context.IsInBungalow && !slime.BehaviorAI.IsBehaviorLocked && slime.FSMBehavior.Is(EBehaviorType.Idle)
-        && !slime.CommandRunner.IsRunning;
+        && (slime.BehaviorAI.CurrentPlan == null || !slime.CommandRunner.IsRunning);
 
     static void Release(StageActorBase actor, StageActorBase other)
     {

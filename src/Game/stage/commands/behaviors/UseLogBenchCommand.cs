@@ -5,5 +5,5 @@ public sealed class UseLogBenchCommand() : UseSeatCommand(EBuildingType.LogBench
 {
     protected override bool IsSeatable(StagePropBuilding building) => building.Get<StagePropBuilding_LogBench>()?.IsSeatable() == true;
 
-    protected override void TakeSeat(GameStageLogic rules, StagePropBuilding building) => rules.TryUseLogBench(Actor.InstanceID, building);
+    protected override void TakeSeat(StagePropBuilding building) => Actor.TryUseLogBench(building);
 }

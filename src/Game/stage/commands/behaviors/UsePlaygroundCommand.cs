@@ -5,6 +5,5 @@ public sealed class UsePlaygroundCommand() : UseSeatCommand(EBuildingType.Playgr
 {
     protected override bool IsSeatable(StagePropBuilding building) => building.Get<StagePropBuilding_Playground>()?.IsSeatable() == true;
 
-    protected override void TakeSeat(GameStageLogic rules, StagePropBuilding building) =>
-        rules.TryUsePlayground(Actor.InstanceID, building);
+    protected override void TakeSeat(StagePropBuilding building) => Actor.TryUsePlayground(building);
 }

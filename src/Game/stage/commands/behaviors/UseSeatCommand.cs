@@ -7,7 +7,7 @@ public abstract class UseSeatCommand(EBuildingType type) : CompositeCommand
 
     protected abstract bool IsSeatable(StagePropBuilding building);
 
-    protected abstract void TakeSeat(GameStageLogic rules, StagePropBuilding building);
+    protected abstract void TakeSeat(StagePropBuilding building);
 
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
         new SearchOption<StagePropBuilding>
@@ -30,7 +30,7 @@ public abstract class UseSeatCommand(EBuildingType type) : CompositeCommand
             return;
         _building.ClearReserveSafe(Actor);
         if (hasSucceeded)
-            TakeSeat(Actor.RootObj.GameStageData.GetContext().Logic, _building);
+            TakeSeat(_building);
     }
 
     void GoThere(StagePropBuilding building)

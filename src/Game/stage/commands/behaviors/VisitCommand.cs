@@ -5,6 +5,9 @@ public abstract class VisitCommand : CompositeCommand
 {
     protected StagePropBuilding? Building { get; private set; }
 
+    /// <summary>What the actor shows when it sets out, in place of whatever it was showing.</summary>
+    protected virtual EBehaviorType? WalkEmote => null;
+
     /// <summary>The way there, and what is done at the end of it.</summary>
     protected abstract void EnqueueVisit(StagePropBuilding building);
 
@@ -13,6 +16,18 @@ public abstract class VisitCommand : CompositeCommand
     {
         if (Building is { IsValid: false } or { IsInstalled: false })
             Cancel();
+    }
+
+    protected override void OnStepBegin(IStageCommand step)
+    {
+        if (step is WalkCommand && WalkEmote is { } emote)
+            ShowAtOnce(emote);
+    }
+
+    protected void ShowAtOnce(EBehaviorType emote)
+    {
+        Actor.Interaction.HideEmoji();
+        Actor.Interaction.ShowEmote(emote);
     }
 
     protected override void OnEnd(bool hasSucceeded)

@@ -3,7 +3,15 @@ namespace SlimeFarm;
 /// <summary>Sleeps in the warmth of the campfire, and wakes the better for it.</summary>
 public sealed class VisitToCampfireForSleepCommand(float sleepDuration) : VisitCommand
 {
+    readonly (StagePropBuilding Building, Data_BuildingCampfire Record)? _given;
+
     public VisitToCampfireForSleepCommand() : this(60) { }
+
+    /// <summary>At a certain fire, and close to it.</summary>
+    public VisitToCampfireForSleepCommand(StagePropBuilding building, Data_BuildingCampfire campfireData) : this() =>
+        _given = (building, campfireData);
+
+    protected override EBehaviorType? WalkEmote => EBehaviorType.Sleep;
 
     /// <summary>Whether a campfire burns within so many units.</summary>
     public static bool HasFire(StageActorBase actor, float reach = float.MaxValue) =>
@@ -14,24 +22,30 @@ public sealed class VisitToCampfireForSleepCommand(float sleepDuration) : VisitC
 
     public override CommandData? GetSaveData() => null;
 
-    protected override void Begin() => FindAndVisit(EBuildingType.Campfire);
+    protected override void Begin()
+    {
+        if (_given is { } given)
+            Visit(given.Building);
+        else
+            FindAndVisit(EBuildingType.Campfire);
+    }
+
+    protected override void OnStepSuccess(IStageCommand step)
+    {
+        if (step is WalkCommand)
+            ShowAtOnce(EBehaviorType.Pet);
+    }
 
     protected override void EnqueueVisit(StagePropBuilding building)
     {
-        EnqueueApproach(building, Rng.Shared.Range(-0.5f, 0.5f));
+        EnqueueApproach(building, Rng.Shared.Range(-1f, 1f) * (_given == null ? 0.5f : 0.25f));
         Steps.Enqueue(new SleepCommandForDuration(sleepDuration));
-    }
-
-    protected override void OnStepBegin(IStageCommand step)
-    {
-        if (step is MoveToObjectCommand)
-            Actor.Interaction.ShowEmote(EBehaviorType.Sleep);
     }
 
     protected override void OnEnd(bool hasSucceeded)
     {
         base.OnEnd(hasSucceeded);
-        if (hasSucceeded && FindRecord(Building!) is { IsBurning: true, CachedBuffData: { } warmth })
+        if (hasSucceeded && (_given?.Record ?? FindRecord(Building!)) is { IsBurning: true, CachedBuffData: { } warmth })
             Actor.BuffController.ApplyBuff(warmth);
     }
 

@@ -1,17 +1,24 @@
 namespace SlimeFarm;
 
 /// <summary>Comes to the show of the luminarie, watches it to its end and dances.</summary>
-public sealed class VisitToLuminarieCommand(StagePropBuilding building, Data_BuildingLuminarie luminarieData) : VisitCommand
+public sealed class VisitToLuminarieCommand(StagePropBuilding? building, Data_BuildingLuminarie? luminarieData) : VisitCommand
 {
     /// <summary>The whole farm comes: it watches from the lawn, so far to both sides. At the arch it would be one heap.</summary>
     const float Audience = 2.5f;
+
+    /// <summary>The nearest one.</summary>
+    public VisitToLuminarieCommand() : this(null, null) { }
+
+    protected override EBehaviorType? WalkEmote => EBehaviorType.Die;
 
     public override CommandData? GetSaveData() => null;
 
     /// <summary>Who was busy for too long has missed it.</summary>
     protected override void Begin()
     {
-        if (luminarieData.IsOpen)
+        if (building == null)
+            FindAndVisit(EBuildingType.Luminarie);
+        else if (luminarieData?.IsOpen != false)
             Visit(building);
         else
             Cancel();
@@ -20,13 +27,15 @@ public sealed class VisitToLuminarieCommand(StagePropBuilding building, Data_Bui
     protected override void EnqueueVisit(StagePropBuilding luminarie)
     {
         Steps.Enqueue(new MoveToPositionCommand(Actor.FindRoomOnLawn(luminarie.GetLocalPosition(), Audience)));
-        Steps.Enqueue(new WaitCommand(luminarieData.EventPlayRemainTime));
+        var show = luminarieData ?? luminarie.GameStageDataContents.Context.LuminarieController.GetOrAddInstanceData(luminarie.InstanceID);
+        Steps.Enqueue(new WaitCommand(show?.EventPlayRemainTime ?? 0));
         Steps.Enqueue(new PlayDanceCommand());
     }
 
-    protected override void OnStepBegin(IStageCommand step)
+    protected override void OnEnd(bool hasSucceeded)
     {
-        if (step is MoveToPositionCommand)
-            Actor.Interaction.ShowEmote(EBehaviorType.Die);
+        base.OnEnd(hasSucceeded);
+        if (hasSucceeded)
+            Actor.FSMBehavior.ChangeTo(EBehaviorType.Play);
     }
 }

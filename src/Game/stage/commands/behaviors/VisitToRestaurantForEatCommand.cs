@@ -5,6 +5,8 @@ public sealed class VisitToRestaurantForEatCommand : VisitCommand
 {
     bool _hasOrdered;
 
+    protected override EBehaviorType? WalkEmote => EBehaviorType.Eat;
+
     protected override void Begin()
     {
         if (CanAfford())
@@ -14,12 +16,6 @@ public sealed class VisitToRestaurantForEatCommand : VisitCommand
     }
 
     protected override void EnqueueVisit(StagePropBuilding building) => EnqueueApproach(building, Rng.Shared.Range(-0.25f, 0.25f));
-
-    protected override void OnStepBegin(IStageCommand step)
-    {
-        if (step is MoveToObjectCommand)
-            Actor.Interaction.ShowEmote(EBehaviorType.Eat);
-    }
 
     protected override void OnStepsDone(float deltaTime)
     {
@@ -40,23 +36,8 @@ public sealed class VisitToRestaurantForEatCommand : VisitCommand
 
     async Task Order(StagePropBuilding restaurant)
     {
-        var isServed = false;
-        try
-        {
-            var rules = Actor.RootObj.GameStageData.GetContext().Logic;
-            isServed = await rules.TryBuyFoodInRestaurant(Actor, restaurant, autoEat: true, checkGem: true);
-        }
-        finally
-        {
-            if (Actor.IsValid)
-                Leave(isServed);
-        }
-    }
-
-    void Leave(bool isServed)
-    {
-        if (!isServed)
-            Actor.Interaction.ShowEmote(EBehaviorType.Die);
-        End(isServed ? EStageCommandState.Success : EStageCommandState.Failed);
+        var isServed = await Actor.TryBuyFoodInRestaurant(restaurant);
+        if (Actor.IsValid)
+            End(isServed ? EStageCommandState.Success : EStageCommandState.Failed);
     }
 }

@@ -65,7 +65,7 @@ public sealed class Company_3_MemberGatheringCommand(Data_ContentSlimeCompany co
     {
         if (step is FindObjectCommand<StageActor_Slime>)
             Actor.Interaction.ShowEmote(EBehaviorType.BuffReceived);
-        if (step is not MoveToObjectCommand || _chosen is not { } member || !member.Follows(Actor) || !RegisterMember(member))
+        if (step is not MoveToObjectCommand { Target: StageActor_Slime member } || !member.Follows(Actor) || !RegisterMember(member))
             return;
         Actor.Viewer.LookAt(member);
         member.Viewer.LookAt(Actor);

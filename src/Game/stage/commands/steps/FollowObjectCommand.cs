@@ -10,20 +10,22 @@ public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, I
 
     protected override float Effort => 0.3f;
 
-    public bool IsValid() => target.IsValid;
+    public StageObjectBase Target => target;
+
+    public bool IsValid() => Target.IsValid;
 
     public override CommandData? GetSaveData() => null;
 
     protected override void SetOut()
     {
         _untilLook = LookAgain;
-        _goal = target.GetWorldPosition();
+        _goal = Target.GetWorldPosition();
         GoTo(_goal);
     }
 
     protected override void WalkOn(float deltaTime)
     {
-        if (!Actor.HasNaviPath() || target is not StageActor_Slime slime)
+        if (!Actor.HasNaviPath() || Target is not StageActor_Slime slime)
         {
             Cancel();
             return;
@@ -32,7 +34,7 @@ public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, I
         _untilLook -= deltaTime;
         if (slime.Context.IsInBungalow || (slime.CommandRunner.IsQueueEmpty && !slime.NavAgent.IsMoving))
             Stop(EStageCommandState.Success);
-        else if (_untilLook < 0 && _goal != target.GetWorldPosition())
+        else if (_untilLook < 0 && _goal != Target.GetWorldPosition())
             SetOut();
     }
 }

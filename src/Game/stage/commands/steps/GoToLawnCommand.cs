@@ -10,6 +10,6 @@ public sealed class GoToLawnCommand : WalkCommand
     protected override void SetOut()
     {
         var place = Actor.GetLocalPosition();
-        GoTo(Actor.RootTransform.ToWorld(place.Y <= Yard.LawnStart ? place : Actor.FindRoomOnLawn(place, Reach)));
+        GoTo(Actor.ConvertLocalToWorld(place.Y <= Yard.LawnStart ? place : Actor.FindRoomOnLawn(place, Reach)));
     }
 }

@@ -12,7 +12,7 @@ public sealed class MoveToFavirotePlaceCommand : WalkCommand
     protected override void SetOut()
     {
         if (Actor.FindFavoriteBuilding() is { } building)
-            GoTo(Actor.RootTransform.ToWorld(Actor.FindRoomOnLawn(building.GetLocalPosition(), Beside)));
+            GoTo(Actor.ConvertLocalToWorld(Actor.FindRoomOnLawn(building.GetLocalPosition(), Beside)));
         else
             Cancel();
     }

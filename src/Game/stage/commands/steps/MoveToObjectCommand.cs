@@ -8,17 +8,19 @@ namespace SlimeFarm;
 public sealed class MoveToObjectCommand(StageObjectBase target, float offsetX = 0, float offsetY = 0, bool useBuildingOffset = false)
     : WalkCommand, IValidatableCommand
 {
-    public bool IsValid() => target.IsValid;
+    public StageObjectBase Target => target;
+
+    public bool IsValid() => Target.IsValid;
 
     public override CommandData? GetSaveData() => null;
 
-    protected override void SetOut() => GoTo(target.GetWorldPosition() + new Vector2(offsetX + BuildingOffset(), offsetY));
+    protected override void SetOut() => GoTo(Target.GetWorldPosition() + new Vector2(offsetX + BuildingOffset(), offsetY));
 
     float BuildingOffset()
     {
-        if (!useBuildingOffset || offsetX != 0 || target is not StagePropBuilding)
+        if (!useBuildingOffset || offsetX != 0 || Target is not StagePropBuilding)
             return 0;
-        var side = Actor.GetWorldPosition().X < target.GetWorldPosition().X ? -0.5f : 0.5f;
-        return Rng.Shared.Value * side * target.Viewer.BodyWidth;
+        var side = Actor.GetWorldPosition().X < Target.GetWorldPosition().X ? -0.5f : 0.5f;
+        return Rng.Shared.Value * side * Target.Viewer.BodyWidth;
     }
 }

@@ -14,7 +14,7 @@ public sealed class MoveToPositionCommand : WalkCommand
     /// <summary>From a save: the place is forgotten, and with it whatever was to follow there.</summary>
     public MoveToPositionCommand() => State = EStageCommandState.Failed;
 
-    protected override void SetOut() => GoTo(Actor.RootTransform.ToWorld(_localPosition));
+    protected override void SetOut() => GoTo(Actor.ConvertLocalToWorld(_localPosition));
 
     protected override void OnStarted()
     {

@@ -5,6 +5,8 @@ public sealed class WaitCommand(float seconds) : CommandBase
 {
     float _elapsed;
 
+    public WaitCommand() : this(0) { }
+
     public WaitCommand(Pause pause) : this(pause.Min, pause.Max) { }
 
     /// <summary>Some time between both.</summary>
