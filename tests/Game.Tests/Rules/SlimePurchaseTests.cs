@@ -40,7 +40,7 @@ public sealed class SlimePurchaseTests
     public void NobodyPaysForTriesThatHeDoesNotSee()
     {
         using var loop = FrameLoop.Enter();
-        _farm.Stage.UI.Show(EUIPanel.SlimeBuyOption, Kind);
+        new BM_PreviewGuideOpenSlimeBuyOptions(Kind).Invoke();
         PlayedFarm.Pass(0.5f);
         ((Pressable)Ui.Find("StartTries")!).Click();
         PlayedFarm.Pass(1.5f);
@@ -52,6 +52,6 @@ public sealed class SlimePurchaseTests
     void Try(ERarity target, int count)
     {
         using var loop = FrameLoop.Enter();
-        new BM_SlimeBuyOption(Kind, target, count).Invoke();
+        new BM_SlimeBuyOption(StartGacha: true, Kind, target, count).Invoke();
     }
 }

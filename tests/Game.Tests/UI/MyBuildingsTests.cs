@@ -17,7 +17,7 @@ public sealed class MyBuildingsTests
         using var loop = FrameLoop.Enter();
         StagePropBuilding[] buildings = [_farm.Find(EBuildingType.FarmHouse), _farm.Find(EBuildingType.Windmill)];
         StagePropBuilding? chosen = null;
-        _farm.Stage.UI.ShowBuildingSelector(buildings, building => chosen = building);
+        _farm.Stage.UI.ShowBuildingSelector(true, buildings, building => chosen = building);
 
         foreach (var click in clicks)
         {

@@ -11,7 +11,8 @@ public sealed class ServingTests
     [Fact]
     public void Each_click_serves_one_more_until_the_gems_are_gone_or_the_player_has_had_enough()
     {
-        Order(new BM_PurchaseFood(PlayedFarm.Carrot));
+        Order(() => UIMessageBroker.Publish(
+            new BM_UICommonShopFoodContainer(BM_UICommonShopFoodContainer.ECommand.PurchaseFood, PlayedFarm.Carrot)));
         Click(1);
         Click(2);
         Click(3);
@@ -29,7 +30,7 @@ public sealed class ServingTests
     {
         var store = new GameItemInventory();
         store.AddItem(PlayedFarm.Carrot.ItemType, 1);
-        Order(new BM_TakeFoodOut(store, PlayedFarm.Carrot));
+        Order(new BM_TakeFoodOut(store, PlayedFarm.Carrot).Invoke);
         Click(1);
         Click(2);
         Assert.Equal((1, 100), (CountFood(), Gems));
@@ -40,10 +41,10 @@ public sealed class ServingTests
 
     int CountFood() => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count();
 
-    static void Order(BM_Base command)
+    static void Order(Action command)
     {
         using (FrameLoop.Enter())
-            command.Invoke();
+            command();
         PlayedFarm.Pass(0.5f);
     }
 

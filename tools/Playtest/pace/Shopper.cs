@@ -17,7 +17,7 @@ public sealed class Shopper(Player player)
     IEnumerable<Wish> GetWishes()
     {
         if (Farm.Data.Contents.IsAvailableGroundSizeup())
-            yield return new Wish(Farm.Logic.GetGroundSizeUpCost(), new BM_SlimeAddSlot().Invoke);
+            yield return new Wish(Farm.Logic.GetGroundSizeUpCost(), static () => UIMessageBroker.Publish(new BM_SlimeAddSlot()));
         if (Farms.Find("FarmHouse") is { BuildingData: { BuildingDataOfNextLevel: not null } house })
             yield return new Wish(house.BuildingLevelUpCost, () => Farms.LevelUp("FarmHouse"));
         Farm.Data.MasterData.PropData.TryGetDataList<BuildingData>(out var kinds);

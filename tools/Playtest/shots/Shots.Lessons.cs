@@ -30,7 +30,7 @@ public static partial class Shots
         }),
         OnFarm("farm-house-story", p =>
         {
-            Farms.Current.UI.ShowFarmLevelupCutScene(3);
+            Farms.Current.UI.ShowFarmLevelupCutScene(true, 3);
             p.Wait(6);
         }),
     ];

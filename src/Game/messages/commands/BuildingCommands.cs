@@ -7,7 +7,7 @@ public sealed record BM_CampfireToggle(StagePropBuilding Building, Data_Building
 public sealed record BM_LuminarieStartEvent(int BuildingInstanceID, Data_BuildingLuminarie Data) : BM_Base;
 
 /// <summary>Buys an offer of a merchant.</summary>
-public sealed record BM_CropsStandBuyItem(CropsStandGoods CropsStandGoods) : BM_Base;
+public sealed record BM_CropsStandBuyItem(CropsStandGoods CropsStandGoods, GameItemInventory? Inventory) : BM_Base;
 
 /// <summary>Sells a merchant what he wants, out of an inventory.</summary>
 public sealed record BM_CropsStandSellItem(CropsStandGoods CropsStandGoods, GameItemInventory Inventory) : BM_Base;

@@ -4,16 +4,20 @@ namespace SlimeFarm;
 public sealed record BM_SlimeSell(StageActor_Slime target) : BM_Base;
 
 /// <summary>Buys a slime of a kind, which the next click sets down.</summary>
-public sealed record BM_SlimeBuy(SlimeData SlimeData) : BM_Base;
+public sealed record BM_SlimeBuy(SlimeData slimeData, ERarity rarity = default, bool isRarityGacha = true) : BM_Base;
 
-/// <summary>Tries one slime after the other until one is rare enough; without a kind it stops.</summary>
-public sealed record BM_SlimeBuyOption(SlimeData? TargetSlimeData = null, ERarity TargetRarity = default, int GachaCount = 0) : BM_Base;
+/// <summary>Offers a series of tries for a kind; without one, for the kind that is being placed.</summary>
+public sealed record BM_PreviewGuideOpenSlimeBuyOptions(SlimeData? slimeData = null) : BM_Base;
+
+/// <summary>Tries one slime after the other until one is rare enough, or stops trying.</summary>
+public sealed record BM_SlimeBuyOption(
+    bool StartGacha, SlimeData? TargetSlimeData = null, ERarity TargetTargetRarity = default, int GachaGachaCount = 0) : BM_Base;
 
 /// <summary>Shows the player where one of his favourites is.</summary>
 public sealed record BM_SelectFavoriteSlime(StageActor_Slime Slime) : BM_Base;
 
-/// <summary>Buys a wider ground, which has room for one more slime.</summary>
-public sealed record BM_SlimeAddSlot : BM_Base;
+/// <summary>Buys a wider ground, which has room for one more slime. Published as it is, without an envelope.</summary>
+public sealed record BM_SlimeAddSlot;
 
 /// <summary>Sends two slimes into the merge machine.</summary>
 public sealed record BM_SlimeMerge(StageActor_Slime targetLeft, StageActor_Slime targetRight) : BM_Base;
@@ -31,4 +35,13 @@ public sealed record BM_SlimeArchive(StageActor_Slime Target, bool Archive) : BM
 public sealed record BM_SlimeBungalowAddSlot : BM_Base;
 
 /// <summary>Lets all slimes on the farm drop the gems that they carry, or all in the bungalow.</summary>
-public sealed record BM_SlimeTakeAllGems(bool InBungalow = false) : BM_Base;
+public sealed record BM_SlimeTakeAllGems(BM_SlimeTakeAllGems.ETakeType TakeType) : BM_Base
+{
+    public enum ETakeType { InBungalowOnly, InActivatedOnly }
+}
+
+/// <summary>Tells the slimes whose card is up: the one in the payload.</summary>
+public sealed record BM_UICommonSlimeHud(BM_UICommonSlimeHud.ECommand Command, object? Payload = null) : BM_MobileBase(Payload)
+{
+    public enum ECommand { None, ShowSlime, HideSlime }
+}

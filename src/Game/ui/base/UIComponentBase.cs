@@ -32,5 +32,9 @@ public abstract class UIComponentBase : Control
     /// <summary>For parts that show something of the farm.</summary>
     public virtual void Refresh(GameStage currentStage) { }
 
+    /// <summary>Sends a command and hears how it went, if its handler tells.</summary>
+    protected static void PublishButtonMethod(IMethod command, Action? success = null, Action? fail = null) =>
+        UIMessageBroker.Publish(new UIMsgButtonMethod(command, success, fail));
+
     protected override void OnShown() => RefreshForce();
 }

@@ -69,6 +69,17 @@ public abstract class UIPresenterBase
         return false;
     }
 
+    /// <summary>An argument without which the panel would stay empty: its absence is logged.</summary>
+    protected bool Require<T>([NotNullWhen(true)] out T? value)
+    {
+        if (TryGetParameter(out value))
+            return true;
+        Log.Error($"The panel {View.PanelType} was shown without its {typeof(T).Name}.");
+        return false;
+    }
+
+    protected static void PublishButtonMethod(IMethod command) => UIMessageBroker.Publish(new UIMsgButtonMethod(command));
+
     protected virtual void OnSetupCustomParameters() { }
 
     protected virtual void OnShow() { }

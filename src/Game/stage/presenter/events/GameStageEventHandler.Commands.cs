@@ -1,6 +1,11 @@
+using R3;
+
 namespace SlimeFarm;
 
-/// <summary>Carries out the commands of buttons. Each group of them has a file of its own, which names what they do.</summary>
+/// <summary>
+/// Carries out the commands of buttons. Each group of them has a file of its own, which names what they do. Commands that come without an
+/// envelope find the method that is marked for their type.
+/// </summary>
 public sealed partial class GameStageEventHandler
 {
     readonly Dictionary<Type, Action<UIMsgButtonMethod>> _buttonMethodHandlers = [];
@@ -8,19 +13,34 @@ public sealed partial class GameStageEventHandler
     void HearCommands()
     {
         OnPanel<UIMsgButtonMethod>(Run);
+        UIMessageRouter.RegisterHandlers(this).AddTo(_disposables);
+        HearPanelCommands();
         HearFacilityCommands();
         HearFarmFieldCommands();
         HearSlimeCommands();
         HearBuildingCommands();
         HearRestaurantCommands();
         HearDecorationCommands();
-        OnCommand<BM_UIComponentDailyGiftItem>(command => Logic.TryTakeDailyGift(command.DayIndex, command.OptionIndex));
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
-        OnCommand<BM_PurchaseFood>(command => Logic.TryPurchaseFood(command.Food));
         OnCommand<BM_TakeFoodOut>(command => Logic.BeginTakingOut(command.Store, command.Food));
-        OnCommand<BM_WorldHudMenu>(command => UI.ProcessWorldHudMenu(command.CommandType));
         OnCommand<BM_AppQuit>(_ => Logic.ApplicationQuit().Forget("Quitting the game from the farm"));
     }
+
+    [MessageHandler]
+    void OnBM_WorldHudMenu(BM_WorldHudMenu command) => Logic.ProcessWorldHudMenu(command.CommandType);
+
+    [MessageHandler]
+    void OnBM_ChangeSetting(BM_ChangeSetting command) => Logic.ProcessChangeSetting(command);
+
+    [MessageHandler]
+    void OnBM_UIComponentDailyGiftItem(BM_UIComponentDailyGiftItem command) => Logic.ProcessUIComponentDailyGiftItem(command);
+
+    [MessageHandler]
+    void OnBM_UICommonShopFoodContainer(BM_UICommonShopFoodContainer command) => Logic.ProcessBMUICommonShopFoodCropContainer(command);
+
+    [MessageHandler]
+    void OnBM_UICommonShopFoodCropContainer(BM_UICommonShopFoodCropContainer command) =>
+        Logic.ProcessBMUICommonShopFoodCropContainer(command);
 
     void OnCommand<T>(Action<T> handler) where T : IMethod => _buttonMethodHandlers[typeof(T)] = message => handler((T)message.Method);
 

@@ -7,22 +7,40 @@ public sealed partial class GameStageEventHandler
     void HearFacilityCommands()
     {
         OnCommand<BM_FacilityBuy>(command =>
-            IfBuildingsAreShown(command.Type, CannotBuild, () => Logic.PreviewFacilityPurchasing(command.Type)));
+            IfBuildingsAreShown(command._type, CannotBuild, () => Logic.PreviewFacilityPurchasing(command._type)));
         OnCommand<BM_FacilityInstall>(command =>
-            IfBuildingsAreShown(command.Type, CannotInstall, () => Logic.PreviewFacilityMoving(command.Type)));
+            IfBuildingsAreShown(command._type, CannotInstall, () => Logic.PreviewFacilityMoving(command._type)));
+        OnCommand<BM_FacilityMove>(command =>
+            IfBuildingsAreShown(command._type, CannotInstall, () => Logic.PreviewFacilityMoving(command._type)));
+        OnCommand<BM_FacilityUninstall>(command => IfBuildingsAreShown(command._type, CannotInstall, () =>
+        {
+            if (Data.Props.TryGetFirst(command._type, out var building))
+                Logic.TryFacilityUninstall(building);
+        }));
+        OnCommand<BM_FacilityLevelUp>(command =>
+        {
+            if (IsValid(command._type) && Data.Props.TryGetFirst(command._type, out var building))
+                Logic.TryFacilityLevelUp(building).Forget("Levelling a building up");
+        });
         OnCommand<BM_FacilityInstallInstance>(command =>
             IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.PreviewFacilityMoving(command.Instance)));
         OnCommand<BM_FacilityMoveInstance>(command =>
             IfBuildingsAreShown(command.Instance.BuildingType, CannotBuild, () => Logic.PreviewFacilityMoving(command.Instance)));
         OnCommand<BM_FacilityUninstallInstance>(command =>
             IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.TryFacilityUninstall(command.Instance)));
-        OnCommand<BM_FacilityLevelUpInstance>(command => Logic.TryFacilityLevelUp(command.Instance).Forget("Levelling a building up"));
+        OnCommand<BM_FacilityLevelUpInstance>(command =>
+        {
+            if (IsValid(command.Instance.BuildingType))
+                Logic.TryFacilityLevelUp(command.Instance).Forget("Levelling a building up");
+        });
     }
+
+    static bool IsValid(EBuildingType type) => type is not (EBuildingType.None or EBuildingType.Preview);
 
     /// <summary>Nobody can place what he has hidden.</summary>
     void IfBuildingsAreShown(EBuildingType type, string refusal, Action place)
     {
-        if (type is EBuildingType.None or EBuildingType.Preview)
+        if (!IsValid(type))
             return;
         if (Data.Player.Context.Setting.ShowBuildings)
             place();

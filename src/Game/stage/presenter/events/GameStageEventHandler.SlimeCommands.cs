@@ -10,12 +10,13 @@ public sealed partial class GameStageEventHandler
             UI.NpcNoti.SlimeSellSuccess();
             Data.Player.Context.Statistics.AddSlimesSell(1);
         });
-        OnCommand<BM_SlimeBuy>(command => Logic.PreviewSlimeBuy(command.SlimeData));
+        OnCommand<BM_SlimeBuy>(command => Logic.PreviewSlimeBuy(command.slimeData));
+        OnCommand<BM_PreviewGuideOpenSlimeBuyOptions>(command => OpenSlimeBuyOptions(command.slimeData));
         OnCommand<BM_SlimeBuyOption>(command =>
         {
             Logic.TrySlimeBuyRepeatStop();
-            if (command.TargetSlimeData is { } kind)
-                Logic.TrySlimeBuyRepeatStart(kind, command.TargetRarity, command.GachaCount).Forget("Trying for a rare slime");
+            if (command is { StartGacha: true, TargetSlimeData: { } kind })
+                Logic.TrySlimeBuyRepeatStart(kind, command.TargetTargetRarity, command.GachaGachaCount).Forget("Trying for a rare slime");
         });
         OnCommand<BM_SlimeMerge>(command => Logic.TrySlimeMerge(command.targetLeft, command.targetRight));
         OnCommand<BM_SlimeLeavedRestore>(command => Logic.SlimeRecall(command.InstanceId).Forget("Calling a slime back"));
@@ -24,8 +25,27 @@ public sealed partial class GameStageEventHandler
         OnCommand<BM_SlimeArchive>(Archive);
         OnCommand<BM_SlimeBungalowAddSlot>(_ => Logic.TryBungalowAddSlot().Forget("Buying a bed for the bungalow"));
         OnCommand<BM_SlimeTakeAllGems>(command =>
-            (command.InBungalow ? Logic.TrySlimeBungalowTakeAllGems() : Logic.TrySlimeActivatedTakeAllGems()).Forget("Collecting gems"));
-        OnCommand<BM_SlimeAddSlot>(_ => Logic.TryGroundSizeUpWithGem());
+        {
+            if (command.TakeType == BM_SlimeTakeAllGems.ETakeType.InBungalowOnly)
+                Logic.TrySlimeBungalowTakeAllGems().Forget("Collecting gems in the bungalow");
+            else if (command.TakeType == BM_SlimeTakeAllGems.ETakeType.InActivatedOnly)
+                Logic.TrySlimeActivatedTakeAllGems().Forget("Collecting gems");
+        });
+    }
+
+    [MessageHandler]
+    void OnBM_SlimeAddSlot(BM_SlimeAddSlot command) => Logic.TryGroundSizeUpWithGem();
+
+    void OpenSlimeBuyOptions(SlimeData? kind)
+    {
+        if (kind == null)
+        {
+            if (CurrentStage.Managers.Cursor.Current.Target is not SlimeData placed)
+                return;
+            kind = placed;
+            Logic.TryCancelWork();
+        }
+        UI.ShowSlimeBuyOption(kind, PlayerInventory.GetItemCount(EItemType.Gem));
     }
 
     void Archive(BM_SlimeArchive command)

@@ -3,43 +3,56 @@ namespace SlimeFarm;
 /// <summary>What the player chooses about buildings and fields.</summary>
 public sealed partial class GameStageUI
 {
-    /// <summary>Tells at the edge of the screen what the player does, what a click does, and what else he can do, all as keys.</summary>
-    public void ShowPreviewGuide(string workTitle, string left, string? middle = null, bool mayRemoveAll = false)
+    /// <summary>
+    /// Tells at the edge of the screen what the player does, what a click does, and what else he can do. Each pair of flags says whether
+    /// the left and the right mouse button are drawn beside a text.
+    /// </summary>
+    public void ShowPreviewGuide(
+        bool show, string workTitle = "", bool showDeleteAll = false, bool showSlimeBuyOptions = false, bool showHomeButton = false,
+        string left = "", string middle = "", string right = "",
+        bool[]? left_LeftRightClick = null, bool[]? right_LeftRightClick = null, bool[]? middle_LeftRightClick = null)
     {
-        if (Show(EUIPanel.PreviewGuide) is not UIPanelPreviewGuidePresenter guide)
+        if (ShowOrHide(EUIPanel.PreviewGuide, show) is not UIPanelPreviewGuidePresenter guide)
             return;
-        var hint = middle == null ? "" : GameLocalization.GetDefault(middle);
-        guide.View.SetText(GameLocalization.GetDefault(workTitle), GameLocalization.GetDefault(left), hint);
-        guide.View.Button_DeleteAll.Visible = mayRemoveAll;
+        guide.SetText(workTitle, left, middle, right);
+        guide.ShowHomeButton(showHomeButton);
+        guide.ShowDeleteAllButton(showDeleteAll);
+        guide.ShowButton_SlimeBuyOptions(showSlimeBuyOptions);
+        guide.ShowLeft_LeftRightClick(left_LeftRightClick?[0] ?? true, left_LeftRightClick?[1] ?? false);
+        guide.ShowRight_LeftRightClick(right_LeftRightClick?[0] ?? false, right_LeftRightClick?[1] ?? true);
+        guide.ShowMiddle_LeftRightClick(middle_LeftRightClick?[0] ?? false, middle_LeftRightClick?[1] ?? false);
     }
 
     /// <summary>Tells who is placing a new building that its place is not for ever.</summary>
-    public void ShowPreviewGuildBuildingAfter()
+    public void ShowPreviewGuildBuildingAfter(bool show)
     {
-        if (ManagerUI.TryGetView<UIPanelPreviewGuideView>(EUIPanel.PreviewGuide, out var guide))
-            guide.SetHint(GameLocalization.Get("Panel", "Guide.HoldABuildingToMoveOrStoreIt"));
+        if (ManagerUI.TryGetPresenter<UIPanelPreviewGuidePresenter>(EUIPanel.PreviewGuide, out var guide))
+            guide.ShowBuildingLongClickMessage(show);
     }
 
-    public void HidePreviewGuide() => ManagerUI.HideUI(EUIPanel.PreviewGuide);
-
     /// <summary>Offers every crop that the farm is ready for.</summary>
-    public void ShowSelectCrop_ForFarmField(Data_FarmField? dataFarmField, Action<CropData> onSelectItem)
+    public void ShowSelectCrop_ForFarmField(bool show, Data_FarmField? dataFarmField, Action<CropData> onSelectItem)
     {
         var crops = GetPossibleCrops().ToArray();
-        Show(EUIPanel.SelectCrop, dataFarmField == null ? [crops, onSelectItem] : [crops, onSelectItem, dataFarmField]);
+        ShowOrHide(EUIPanel.SelectCrop, show, dataFarmField == null ? [crops, onSelectItem] : [crops, onSelectItem, dataFarmField]);
     }
 
     /// <summary>The same, without those that don't grow under glass.</summary>
-    public void ShowSelectCrop_ForGreenHouse(Action<CropData> onSelectItem) => Show(
-        EUIPanel.SelectCrop, GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray(), onSelectItem);
+    public void ShowSelectCrop_ForGreenHouse(bool show, Action<CropData> onSelectItem) => ShowOrHide(
+        EUIPanel.SelectCrop, show, GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray(), onSelectItem);
 
     /// <summary>Of a single building there is nothing to choose.</summary>
-    public void ShowBuildingSelector(StagePropBuilding[] buildings, Action<StagePropBuilding> onSelectItem)
+    public void ShowBuildingSelector(bool show, IEnumerable<StagePropBuilding>? buildings, Action<StagePropBuilding> onSelectItem)
     {
-        if (buildings.Length == 1)
-            onSelectItem(buildings[0]);
+        var choices = buildings?.ToArray();
+        if (!show)
+            ManagerUI.HideUI(EUIPanel.BuildingSelector);
+        else if (choices is null or [])
+            Log.Info(choices == null ? "Buildings list is null." : "No buildings available to select.");
+        else if (choices is [var only])
+            onSelectItem(only);
         else
-            Show(EUIPanel.BuildingSelector, buildings, onSelectItem);
+            Show(EUIPanel.BuildingSelector, choices, onSelectItem);
     }
 
     /// <summary>Shows what the next level brings; true when the player wants it.</summary>

@@ -1,37 +1,75 @@
-using static SlimeFarm.BM_WorldHudMenu;
-
 namespace SlimeFarm;
 
-/// <summary>The pages of the menu bar.</summary>
+/// <summary>The pages of the menu bar and of the farm house.</summary>
 public sealed partial class GameStageUI
 {
-    public void ProcessWorldHudMenu(ECommandType command)
+    static readonly EUIPanel[] MobilePages =
+        [EUIPanel.MobileMainSlime, EUIPanel.MobileMainSlimeFeed, EUIPanel.MobileMainSlimeCollection, EUIPanel.MobileMainShop];
+
+    /// <summary>One of the menu bar's four pages is open.</summary>
+    public bool IsMobilePageShown => Array.Exists(MobilePages, ManagerUI.IsShow);
+
+    /// <summary>Opens the page behind a number as a click on its building or button would. Whoever calls sets the rule for groups.</summary>
+    public void ShowUIByPanelType(EUIPanel msgType, bool ignorePanelGroup, params object[] msgParams)
     {
-        switch (command)
+        switch (msgType)
         {
-            case ECommandType.Home:
-                ShowMyBuildings();
+            case EUIPanel.StageActorSlimeMerge:
+                if (Data.Props.TryGetFirst(EBuildingType.SlimeMerge, out var machine))
+                    ShowSlimeMerge(machine, msgParams);
                 break;
-            case ECommandType.Shop:
-                ShowFarmHouse(UIPanelFarmHouseFacilityView.Shop);
+            case EUIPanel.StageActorSlimeEvolve or (>= EUIPanel.GameInfoSlimeLimit and <= EUIPanel.GameInfoBuildingMoveAndStore):
+                TogglePanel(msgType, msgParams);
                 break;
-            case ECommandType.Slime:
-                TogglePanel(EUIPanel.MobileMainSlime);
+            case EUIPanel.FarmHouseFacility:
+                ShowFarmHouse(0, (int)msgParams[0]);
                 break;
-            case ECommandType.Feed:
-                TogglePanel(EUIPanel.MobileMainSlimeFeed);
+            case EUIPanel.FarmHouseStaticstics:
+                TogglePanel(msgType, Data.Player.Context.Statistics);
                 break;
-            case ECommandType.Collection:
-                TogglePanel(EUIPanel.MobileMainSlimeCollection);
+            case EUIPanel.MobileHome:
+                ShowMobileHome();
                 break;
-            case ECommandType.Setting:
-                TogglePanel(EUIPanel.FarmHouseSetting);
+            default:
+                ShowPageOfFirstBuilding(msgType);
                 break;
         }
     }
 
-    public void ShowMyBuildings() => ShowFarmHouse(UIPanelFarmHouseFacilityView.MyBuildings);
+    /// <summary>This edition has the menu bar in place of a main menu.</summary>
+    public void ShowPanelByMainMenuType(EFarmMenuType type) { }
 
-    /// <summary>Opens the farm house's page at a tab, or closes it.</summary>
-    public void ShowFarmHouse(int tabMenuIndex) => TogglePanel(EUIPanel.FarmHouseFacility, tabMenuIndex);
+    /// <summary>In this edition no explanation comes unasked: the help page has them.</summary>
+    public Task ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo gameInfo) => Task.CompletedTask;
+
+    public void ShowMobileHome() => ManagerUI.HideUI(MobilePages);
+
+    public void ShowMobileMainSlime() => TogglePanel(EUIPanel.MobileMainSlime);
+
+    public void ShowMobileMainSlimeFeed() => TogglePanel(EUIPanel.MobileMainSlimeFeed);
+
+    public void ShowMobileMainSlimeCollection() => TogglePanel(EUIPanel.MobileMainSlimeCollection);
+
+    public void ShowMobileMainShop() => TogglePanel(EUIPanel.MobileMainShop);
+
+    /// <summary>The options of this farm, not those of the title.</summary>
+    public void ShowMobileSlimeSetting() => TogglePanel(EUIPanel.FarmHouseSetting);
+
+    public void ShowMobileLeaderboardAll() => SocialPlatformHelper.ShowLeaderboardsAsync().Forget("Showing the leaderboards");
+
+    public void ShowMyBuildings() => ShowFarmHouse(0, UIPanelFarmHouseFacilityView.MyBuildings);
+
+    public void ShowFacilityShop() => ShowFarmHouse(0, UIPanelFarmHouseFacilityView.Shop);
+
+    /// <summary>Opens the farm house's page at a tab, or closes it. There is only one farm house, whatever its id.</summary>
+    public void ShowFarmHouse(int buildingInstanceID, int tabMenuIndex) => TogglePanel(EUIPanel.FarmHouseFacility, tabMenuIndex);
+
+    public void ShowHelp() => Show(EUIPanel.FarmHouseHelp);
+
+    public void ShowSupport() => Show(EUIPanel.FarmHouseSupport);
+
+    public void ShowSlimeBuyOption(SlimeData slimeData, int gemCount) =>
+        TogglePanel(EUIPanel.SlimeBuyOption, new UIPanelSlimeBuyOptionParams(slimeData, gemCount));
+
+    public void ShowSlimeDragging() => Show(EUIPanel.SlimeDragging);
 }

@@ -16,6 +16,8 @@ public sealed partial class GameStageUI
     public void ShowItemReward(EItemType rewardItemType, int count, Vector2 initViewPos, Vector2 targetViewPos) =>
         ShowItemRewards(new Dictionary<EItemType, int> { [rewardItemType] = count }, initViewPos, targetViewPos);
 
+    public void HideItemReward() => ManagerUI.HideUI(EUIPanel.RewardEffect);
+
     /// <summary>Gems fly from the button that has earned them to the count that is seen.</summary>
     public void ShowEarnedGems(int count)
     {

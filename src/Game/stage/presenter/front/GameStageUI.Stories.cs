@@ -9,6 +9,6 @@ public sealed partial class GameStageUI
     public void HideFinger() => ManagerUI.HideUI(EUIPanel.TutorialFinger);
 
     /// <summary>What the new level of the farm house has changed.</summary>
-    public void ShowFarmLevelupCutScene(int farmLevel) =>
-        Show(EUIPanel.FarmHouseLevelUpCutScene, new UIPanelFarmHouseLevelUpCutSceneParams(farmLevel));
+    public void ShowFarmLevelupCutScene(bool show, int farmLevel) =>
+        ShowOrHide(EUIPanel.FarmHouseLevelUpCutScene, show, new UIPanelFarmHouseLevelUpCutSceneParams(farmLevel));
 }

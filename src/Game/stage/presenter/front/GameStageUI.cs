@@ -52,11 +52,11 @@ public sealed partial class GameStageUI : GameStageBase
     /// <summary>Keeps the player's hands off while something must not be disturbed.</summary>
     public void TouchLock(bool show, string waitMessage = "") => ShowOrHide(EUIPanel.TouchLock, show, waitMessage);
 
-    void ShowOrHide(EUIPanel panel, bool show, params object[] parameters)
+    UIPresenterBase? ShowOrHide(EUIPanel panel, bool show, params object[] parameters)
     {
         if (show)
-            Show(panel, parameters);
-        else
-            ManagerUI.HideUI(panel);
+            return Show(panel, parameters);
+        ManagerUI.HideUI(panel);
+        return null;
     }
 }

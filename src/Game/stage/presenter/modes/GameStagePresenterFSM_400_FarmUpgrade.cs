@@ -54,7 +54,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
         if (Machine.Current != this)
             return;
         Machine.ChangeTo<GameStagePresenterFSM_100_Play>();
-        UI.ShowFarmLevelupCutScene(level);
+        UI.ShowFarmLevelupCutScene(true, level);
     }
 
     static bool IsCheering(StageActor_Slime slime) => slime.IsAlive() && slime.CommandRunner.IsEmergencyMode;

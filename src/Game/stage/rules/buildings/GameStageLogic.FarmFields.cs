@@ -14,7 +14,7 @@ public sealed partial class GameStageLogic
 
     /// <summary>Lets the player choose what to plant.</summary>
     public void FarmFieldPlanting(Data_FarmField? dataFarmField) =>
-        UI.ShowSelectCrop_ForFarmField(dataFarmField, crop => FarmFieldPlantingProcess(dataFarmField, crop));
+        UI.ShowSelectCrop_ForFarmField(true, dataFarmField, crop => FarmFieldPlantingProcess(dataFarmField, crop));
 
     /// <summary>Pays for a crop and plants it. Of several empty fields, those get it that the gems last for.</summary>
     public void FarmFieldPlantingProcess(Data_FarmField? dataFarmField, CropData cropdata)

@@ -22,7 +22,7 @@ public sealed partial class GameStageLogic
         else if (!greenHouse.IsInstalled)
             UI.NpcNoti.NeedBuildingInstall(greenHouse.ObjectName);
         else
-            UI.ShowSelectCrop_ForGreenHouse(crop => Plant(greenHouse, crop));
+            UI.ShowSelectCrop_ForGreenHouse(true, crop => Plant(greenHouse, crop));
     }
 
     /// <summary>Lays out everything that is ripe, piece by piece. Each may attract somebody.</summary>

@@ -5,6 +5,18 @@ namespace SlimeFarm;
 /// <summary>Food hangs from the pointer, and every click on the farm puts a piece down, until the player has served enough.</summary>
 public sealed partial class GameStageLogic
 {
+    public void ProcessBMUICommonShopFoodCropContainer(BM_UICommonShopFoodContainer msg)
+    {
+        if (msg is { Command: BM_UICommonShopFoodContainer.ECommand.PurchaseFood, Payload: FoodData food })
+            TryPurchaseFood(food);
+    }
+
+    public void ProcessBMUICommonShopFoodCropContainer(BM_UICommonShopFoodCropContainer msg)
+    {
+        if (msg is { Command: BM_UICommonShopFoodCropContainer.ECommand.PurchaseFood, Payload: FoodData food })
+            TryPurchaseFood(food);
+    }
+
     /// <summary>Lets the player buy food piece by piece. The gems go when it is put down.</summary>
     public void TryPurchaseFood(FoodData foodData)
     {
@@ -24,7 +36,9 @@ public sealed partial class GameStageLogic
     void BeginServing(EInteraction type, object target, FoodData food, Func<string> describe)
     {
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
-        UI.ShowPreviewGuide("PreviewGuideTitle_ItemDrop", "ItemDropForLeftClick");
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault("PreviewGuideTitle_ItemDrop"), left: GameLocalization.GetDefault("ItemDropForLeftClick"),
+            showHomeButton: !Managers.UI.IsShow(EUIPanel.BuildingRestaurant));
         Managers.Cursor.SetCursorInteraction(type, target, ShowAtPointer, End);
         ShowAtPointer();
 
@@ -32,7 +46,7 @@ public sealed partial class GameStageLogic
 
         void End()
         {
-            UI.HidePreviewGuide();
+            UI.ShowPreviewGuide(false);
             Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
             UI.Refresh();
         }

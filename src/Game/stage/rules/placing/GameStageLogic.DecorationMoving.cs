@@ -15,7 +15,9 @@ public sealed partial class GameStageLogic
         var place = decoration.GetLocalPosition();
         decoration.OnMouseExit();
         decoration.Viewer.EnableCollider(false);
-        UI.ShowPreviewGuide("PreviewGuideTitle_DecoMoving", "ConfirmMovingForLeftClick", "DecoLayerMovingForArrowKey");
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault("PreviewGuideTitle_DecoMoving"), left: GameLocalization.GetDefault("ConfirmMovingForLeftClick"),
+            middle: GameLocalization.GetDefault("DecoLayerMovingForArrowKey"));
         Managers.Cursor.SetCursorInteraction(EInteraction.MoveStageObject, decoration, PutDown, PutBack, Follow);
 
         void Follow()

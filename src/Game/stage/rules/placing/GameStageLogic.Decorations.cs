@@ -26,7 +26,8 @@ public sealed partial class GameStageLogic
         preview.SetPreviewData(data);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, data, preview, IsInGround);
-        UI.ShowPreviewGuide("PreviewGuideTitle_DecoBuy", "ConfirmBuyForLeftClick");
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault("PreviewGuideTitle_DecoBuy"), left: GameLocalization.GetDefault("ConfirmBuyForLeftClick"));
     }
 
     /// <summary>Time stands still until the player has had enough.</summary>
@@ -60,7 +61,9 @@ public sealed partial class GameStageLogic
     void ChooseDecoration()
     {
         var title = DecoEditMode == EDecoEditMode.Delete ? "PreviewGuideTitle_DeleteDecoMode" : "PreviewGuideTitle_MoveDecoMode";
-        UI.ShowPreviewGuide(title, "SelectForLeftClick", mayRemoveAll: true);
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault(title), left: GameLocalization.GetDefault("SelectForLeftClick"),
+            showDeleteAll: true);
         Managers.Cursor.SetCursorInteraction(EInteraction.DecorationChange, null, DecorationChangeRollback, DecorationChangeRollback);
     }
 
@@ -68,7 +71,7 @@ public sealed partial class GameStageLogic
     {
         DecoEditMode = EDecoEditMode.None;
         Managers.UI.HideUI(EUIPanel.MessageBox, EUIPanel.DialogBox);
-        UI.HidePreviewGuide();
+        UI.ShowPreviewGuide(false);
         SetStageForDecorating(false);
         Presenter.ResumeTimer();
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();

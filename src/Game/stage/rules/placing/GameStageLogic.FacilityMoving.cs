@@ -37,7 +37,7 @@ public sealed partial class GameStageLogic
         if (stored.Length == 0)
             UI.NpcNoti.ThatsImpossibleAction();
         else
-            UI.ShowBuildingSelector(stored, PreviewFacilityMoving);
+            UI.ShowBuildingSelector(true, stored, PreviewFacilityMoving);
     }
 
     /// <summary>Lets the player choose a new place for a building. Meanwhile it blocks none.</summary>
@@ -52,7 +52,8 @@ public sealed partial class GameStageLogic
         BeginPlacing(
             EInteraction.MoveStageObject, data, CreatePreview(data, building.GetLocalPosition()), place => IsFreeFor(data, place),
             onPlaced: place => PutDown(building, place), onCancelled: () => building.SetInstall(wasInstalled));
-        UI.ShowPreviewGuide("PreviewGuideTitle_MoveBuilding", "ConfirmMoveForLeftClick");
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault("PreviewGuideTitle_MoveBuilding"), left: GameLocalization.GetDefault("ConfirmMoveForLeftClick"));
         building.SetInstall(false);
     }
 

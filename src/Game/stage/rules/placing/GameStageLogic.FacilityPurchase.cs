@@ -17,8 +17,9 @@ public sealed partial class GameStageLogic
             throw new ArgumentException($"{type} lv1 = no buildingData");
         var preview = CreatePreview(data, View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place));
-        UI.ShowPreviewGuide("PreviewGuideTitle_Building", "ConfirmBuildForLeftClick");
-        UI.ShowPreviewGuildBuildingAfter();
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault("PreviewGuideTitle_Building"), left: GameLocalization.GetDefault("ConfirmBuildForLeftClick"));
+        UI.ShowPreviewGuildBuildingAfter(true);
     }
 
     public void PreviewFarmFieldBuyPlot()

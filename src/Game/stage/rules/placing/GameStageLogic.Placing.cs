@@ -51,7 +51,7 @@ public sealed partial class GameStageLogic
         void End()
         {
             preview.Object.Despawn();
-            UI.HidePreviewGuide();
+            UI.ShowPreviewGuide(false);
             Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
         }
     }

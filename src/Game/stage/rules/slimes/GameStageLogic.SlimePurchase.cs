@@ -24,7 +24,9 @@ public sealed partial class GameStageLogic
         preview.SetPreviewActor(slimeData);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, slimeData, preview, IsInGround);
-        UI.ShowPreviewGuide("PreviewGuideTitle_SlimeBuy", "ConfirmBuyForLeftClick");
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault("PreviewGuideTitle_SlimeBuy"), left: GameLocalization.GetDefault("ConfirmBuyForLeftClick"),
+            showSlimeBuyOptions: true);
     }
 
     /// <summary>

@@ -8,6 +8,12 @@ public sealed partial class GameStageLogic
     /// <summary>Part of the ground on which gifts fall; nothing lands in the fence.</summary>
     const float GiftReach = 0.8f;
 
+    public void ProcessUIComponentDailyGiftItem(BM_UIComponentDailyGiftItem msg)
+    {
+        if (msg is { Command: BM_UIComponentDailyGiftItem.ECommand.SelectDailyGift, Payload: int optionIndex })
+            TryTakeDailyGift(msg.DayIndex, optionIndex);
+    }
+
     /// <summary>Takes one of a day's gifts. A slime needs room; without it the player may choose again.</summary>
     public void TryTakeDailyGift(int dayIndex, int optionIndex)
     {

@@ -16,4 +16,7 @@ public sealed class OptionWindowSystem
     public int PixelPerUnit { get; set; } = ManagerCamera.Default_PPU;
 
     public float Transparent { get; set; } = 1;
+
+    /// <summary>The step of the zoom, 0 to 4; the middle one for a size that no step has.</summary>
+    public static int GetIndexByPPU(int ppu) => ppu is 100 or 200 or 300 or 400 or 500 ? ppu / 100 - 1 : 2;
 }

@@ -5,9 +5,12 @@ public sealed class UICommonFarmField : UIComponentBase
 {
     readonly RowPool<UIFamFieldPlotItem> _rows;
     readonly Row _bulkManage = new() { Spacing = Theme.ButtonGap, Pack = Align.Center, Padding = new Edges(0, 0, 28, 24) };
-    readonly BulkButton _plant = new("PlantAll", ESlimeLabEffectType.FarmField_BulkManagement_Ploting, new BM_FarmField_Planting());
-    readonly BulkButton _water = new("WaterAll", ESlimeLabEffectType.FarmField_BulkManagement_Watering, new BM_FarmField_Watering());
-    readonly BulkButton _harvest = new("HarvestAll", ESlimeLabEffectType.FarmField_BulkManagement_Havesting, new BM_FarmField_Harvesting());
+    readonly BulkButton _plant =
+        new("PlantAll", ESlimeLabEffectType.FarmField_BulkManagement_Ploting, new BM_FarmField_Planting(IsBulk: true));
+    readonly BulkButton _water =
+        new("WaterAll", ESlimeLabEffectType.FarmField_BulkManagement_Watering, new BM_FarmField_Watering(IsBulk: true));
+    readonly BulkButton _harvest =
+        new("HarvestAll", ESlimeLabEffectType.FarmField_BulkManagement_Havesting, new BM_FarmField_Harvesting(IsBulk: true));
     readonly EmptyPage _empty = new("UI/seeds", "Fields.NoFields");
     readonly JellyButton _buttonAddPlot = new() { Name = "BuyField", Color = JellyColor.Leaf, Height = 64 };
 

@@ -13,7 +13,11 @@ public sealed class UIPanelFarmHouseFacilityPresenter : UIPresenterBase<UIPanelF
 
     protected override void OnShow() => OpenDoor(true);
 
-    protected override void OnHide() => OpenDoor(false);
+    protected override void OnHide()
+    {
+        OpenDoor(false);
+        Ctx?.UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.FrameModeInfo).Forget("Explaining the frame");
+    }
 
     void OpenDoor(bool isOpen) => Ctx?.Presenter.GetFarmHouse()?.Get<StagePropBuilding_FarmHouse>()?.SetDoorOpen(isOpen);
 }

@@ -72,5 +72,6 @@ public sealed class UIPanelFarmHouseHelpView : UIViewBase
 
 public sealed class UIPanelFarmHouseHelpPresenter : UIPresenterBase<UIPanelFarmHouseHelpView>
 {
-    public UIPanelFarmHouseHelpPresenter() => View.Chosen = page => Ctx?.UI.Show(EUIPanel.GameInfo, page);
+    public UIPanelFarmHouseHelpPresenter() =>
+        View.Chosen = static page => PublishButtonMethod(new BM_UIPanelOpen(UIPanelGameInfoPresenter.PanelOf(page)));
 }

@@ -57,9 +57,8 @@ public sealed class UIPanelGameInfoPresenter : UIPresenterBase<UIPanelGameInfoVi
 
     protected override void OnShow() => View.Button_OK.TakeFocus();
 
-    protected override void OnRefresh()
-    {
-        if (TryGetParameter<EGameInfo>(out var page))
-            View.Show(page);
-    }
+    /// <summary>The pages have panels of their own, in the same order.</summary>
+    public static EUIPanel PanelOf(EGameInfo page) => EUIPanel.GameInfoSlimeLimit + (page - EGameInfo.SlimeLimitInfo);
+
+    protected override void OnRefresh() => View.Show(EGameInfo.SlimeLimitInfo + (View.PanelType - EUIPanel.GameInfoSlimeLimit));
 }

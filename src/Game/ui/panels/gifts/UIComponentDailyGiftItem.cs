@@ -37,7 +37,8 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
         Button_Take.Clicked = () =>
         {
             Services.Get<ManagerSound>().PlayUI("DailyGiftSelect");
-            new BM_UIComponentDailyGiftItem(dayIndex, optionIndex).Invoke();
+            UIMessageBroker.Publish(
+                new BM_UIComponentDailyGiftItem(BM_UIComponentDailyGiftItem.ECommand.SelectDailyGift, dayIndex, optionIndex));
         };
     }
 

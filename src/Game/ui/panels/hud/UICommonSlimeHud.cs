@@ -60,7 +60,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
             },
         });
         _buttonShowDetail.Clicked = () => WorldMessageBroker.Publish(new ShowStageActorStat(_target!, UseAnotherWindow: false));
-        _buttonEvolve.Clicked = () => Ctx?.UI.Show(EUIPanel.StageActorSlimeEvolve, _target!);
+        _buttonEvolve.Clicked = () => new BM_UIPanelOpen(EUIPanel.StageActorSlimeEvolve, false, _target!).Invoke();
         _buttonFusion.Clicked = () => Ctx?.UI.ShowOkMessage(GameLocalization.GetDefault("HowToMergeSlimes")).Forget("Explaining merges");
     }
 

@@ -22,7 +22,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
     public UIWorldHudPresenter()
     {
         foreach (var (icon, name, command) in Pages)
-            View.Menu.Add(new HudButton(icon, name) { Clicked = new BM_WorldHudMenu(command).Invoke });
+            View.Menu.Add(new HudButton(icon, name) { Clicked = () => UIMessageBroker.Publish(new BM_WorldHudMenu(command)) });
         View.Button_FavoriteSlimes.Clicked = ToggleFavorites;
         View.Button_CameraOff.Clicked = static () => UIMessageBroker.Publish(new UIMsgGameCameraStateChanged());
     }

@@ -2,49 +2,77 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>A strip at the lower edge that tells what the mouse does while something is being placed.</summary>
+/// <summary>A strip in the sky, where it hides nothing, that tells what the mouse does while something is being placed.</summary>
 public sealed class UIPanelPreviewGuideView : UIViewBase
 {
-    readonly Text _textTitle = new() { Style = Theme.Button, Color = Theme.Ink };
-    readonly Text _textConfirm = new() { Style = Theme.Button, Color = Theme.White };
-    readonly Text _textHint = new() { Style = Theme.Body, Color = Theme.InkGlassText, Offset = new Vector2(0, 6) };
-
     public UIPanelPreviewGuideView()
     {
+        GoTitleWrap = new TitleTag { OwnAlign = Align.Center, Children = { TextTitle } };
         Body.Add(new InkGlass
         {
-            Anchors = Anchors.Bottom, Position = new Vector2(0, -Theme.ScreenMargin), MinWidth = 808, Height = 88, Corner = 34,
-            Padding = new Edges(34, 0, 16, 0), Spacing = 16, Solid = true,
+            Anchors = Anchors.Top, Position = new Vector2(0, Theme.ScreenMargin), Height = 88, Corner = 34,
+            Padding = new Edges(20, 0, 16, 0), Spacing = 32, Solid = true,
             Children =
             {
-                new Image("UI/mouse-left") { Size = new Vector2(44) }, _textConfirm, new Control { Grow = 1 }, _textHint,
-                Button_DeleteAll, new Control { Grow = 1 },
-                new Image("UI/mouse-right") { Size = new Vector2(44) }, new PanelText("Guide.Cancel", Theme.Button, Theme.White),
-                new Control { Width = 24 }, Button_Close,
+                GoTitleWrap, Confirm, Middle, GOBuildingLongClickMessage, Cancel,
+                new Row
+                {
+                    Spacing = Theme.ButtonGap, Align = Align.Center,
+                    Children = { Button_Delete_All, Button_SlimeBuyOptions, Button_Home, Button_Close },
+                },
             },
         });
-        Body.Add(new TitleTag
-        {
-            Anchors = Anchors.Bottom, Position = new Vector2(0, -Theme.ScreenMargin - 70), Children = { _textTitle },
-        });
     }
+
+    public Control GoTitleWrap { get; }
+
+    public Text TextTitle { get; } = new() { Style = Theme.Button, Color = Theme.Ink };
+
+    public ClickHint Confirm { get; } = new(new Text { Style = Theme.Button, Color = Theme.White });
+
+    public ClickHint Middle { get; } = new(new Text { Style = Theme.Body, Color = Theme.InkGlassText });
+
+    public ClickHint Cancel { get; } = new(new Text { Style = Theme.Button, Color = Theme.White });
+
+    public PanelText GOBuildingLongClickMessage { get; } = new("Guide.HoldABuildingToMoveOrStoreIt", Theme.Body, Theme.InkGlassText);
 
     public IconButton Button_Close { get; } = new("UI/glyph-close", 60, 0.56f) { Name = "CancelWork" };
 
-    public JellyButton Button_DeleteAll { get; } = new() { Name = "RemoveAll", Height = 48, Offset = new Vector2(0, 9) };
+    public JellyButton Button_Home { get; } = new(icon: "UI/home") { Name = "BackToFarm", Height = 56, Sides = 20 };
 
-    protected override PanelMotion Motion => new(new Vector2(0, 48), 1, 1, 0.24f, 0.16f, Ease.OutCubic);
+    public JellyButton Button_SlimeBuyOptions { get; } = new() { Name = "BuyOptions", Height = 56, Sides = 20 };
 
-    public void SetText(string workTitle, string left, string hint)
+    public JellyButton Button_Delete_All { get; } = new() { Name = "RemoveAll", Height = 56, Sides = 20 };
+
+    protected override PanelMotion Motion => new(new Vector2(0, -48), 1, 1, 0.24f, 0.16f, Ease.OutCubic);
+
+    protected override void OnRefresh()
     {
-        (_textTitle.Value, _textConfirm.Value) = (workTitle, left);
-        SetHint(hint);
-        Button_DeleteAll.Label = GameLocalization.Get("Panel", "Guide.RemoveAll");
+        Button_Home.Label = GameLocalization.Get("Panel", "Guide.BackToTheFarm");
+        Button_SlimeBuyOptions.Label = GameLocalization.Get("Panel", "SlimeShop.PickRarity");
+        Button_Delete_All.Label = GameLocalization.Get("Panel", "Guide.RemoveAll");
     }
 
-    public void SetHint(string hint) => (_textHint.Value, _textHint.Visible) = (hint, hint != "");
+    /// <summary>Words, and before them the mouse buttons that do what they say.</summary>
+    public sealed class ClickHint : Row
+    {
+        readonly Image _left = new("UI/mouse-left") { Size = new Vector2(44) }, _right = new("UI/mouse-right") { Size = new Vector2(44) };
+        readonly Text _words;
 
-    /// <summary>The title on the strip's upper edge, in the colours of a panel's cap.</summary>
+        public ClickHint(Text words)
+        {
+            (Spacing, Align) = (12, Align.Center);
+            Add(_left);
+            Add(_right);
+            _words = Add(words);
+        }
+
+        public void SetText(string words) => (_words.Value, Visible) = (words, words != "");
+
+        public void ShowMarks(bool left, bool right) => (_left.Visible, _right.Visible) = (left, right);
+    }
+
+    /// <summary>The title at the strip's beginning, in the colours of a panel's cap.</summary>
     sealed class TitleTag : Row
     {
         const float Room = 24;
@@ -74,12 +102,39 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
     }
 }
 
-/// <summary>Its one button gives up, like the right mouse button and Escape.</summary>
+/// <summary>Decides nothing: whoever shows it says what it tells and which buttons it has.</summary>
 public sealed class UIPanelPreviewGuidePresenter : UIPresenterBase<UIPanelPreviewGuideView>
 {
     public UIPanelPreviewGuidePresenter()
     {
         View.Button_Close.Clicked = new BM_PreviewGuideClose().Invoke;
-        View.Button_DeleteAll.Clicked = new BM_DecoPropDeleteAll().Invoke;
+        View.Button_Delete_All.Clicked = new BM_DecoPropDeleteAll().Invoke;
+        View.Button_SlimeBuyOptions.Clicked = new BM_PreviewGuideOpenSlimeBuyOptions().Invoke;
+        _ = new ButtonMethods(View.Button_Home, new BM_PreviewGuideClose(), new BM_UIPanelOpen(EUIPanel.MobileHome));
     }
+
+    /// <summary>An empty side says "OK" or "Cancel"; an empty title has no frame.</summary>
+    public void SetText(string workTitle, string left, string middle, string right)
+    {
+        (View.TextTitle.Value, View.GoTitleWrap.Visible) = (workTitle, workTitle != "");
+        View.Confirm.SetText(left == "" ? GameLocalization.Get("Panel", "Guide.OK") : left);
+        View.Middle.SetText(middle);
+        View.Cancel.SetText(right == "" ? GameLocalization.Get("Panel", "Guide.Cancel") : right);
+    }
+
+    public void ShowLeft_LeftRightClick(bool showLeftClick, bool showRightClick) => View.Confirm.ShowMarks(showLeftClick, showRightClick);
+
+    public void ShowMiddle_LeftRightClick(bool showLeftClick, bool showRightClick) => View.Middle.ShowMarks(showLeftClick, showRightClick);
+
+    public void ShowRight_LeftRightClick(bool showLeftClick, bool showRightClick) => View.Cancel.ShowMarks(showLeftClick, showRightClick);
+
+    public void ShowDeleteAllButton(bool show) => View.Button_Delete_All.Visible = show;
+
+    public void ShowButton_SlimeBuyOptions(bool show) => View.Button_SlimeBuyOptions.Visible = show;
+
+    public void ShowHomeButton(bool showCancelButton) => View.Button_Home.Visible = showCancelButton;
+
+    public void ShowBuildingLongClickMessage(bool show) => View.GOBuildingLongClickMessage.Visible = show;
+
+    protected override void OnSetupCustomParameters() => ShowBuildingLongClickMessage(false);
 }

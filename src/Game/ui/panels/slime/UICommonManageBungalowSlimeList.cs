@@ -3,9 +3,9 @@ namespace SlimeFarm;
 /// <summary>Everybody who rests in the bungalow, its free beds, and the next bed to buy.</summary>
 public sealed class UICommonManageBungalowSlimeList : UICommonManageSlimeList
 {
-    protected override IMethod TakeGems => new BM_SlimeTakeAllGems(InBungalow: true);
+    protected override IMethod TakeGems => new BM_SlimeTakeAllGems(BM_SlimeTakeAllGems.ETakeType.InBungalowOnly);
 
-    protected override IMethod BuySeat => new BM_SlimeBungalowAddSlot();
+    protected override Action BuySeat => new BM_SlimeBungalowAddSlot().Invoke;
 
     protected override bool LivesHere(StageActor_Slime slime) => slime.Context.IsInBungalow;
 

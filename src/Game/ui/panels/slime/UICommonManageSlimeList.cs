@@ -36,9 +36,9 @@ public class UICommonManageSlimeList : UIComponentBase
     /// <summary>The player looks at a slime.</summary>
     public Action<StageActor_Slime?> Selected { get; set; } = _ => { };
 
-    protected virtual IMethod TakeGems => new BM_SlimeTakeAllGems();
+    protected virtual IMethod TakeGems => new BM_SlimeTakeAllGems(BM_SlimeTakeAllGems.ETakeType.InActivatedOnly);
 
-    protected virtual IMethod BuySeat => new BM_SlimeAddSlot();
+    protected virtual Action BuySeat => static () => UIMessageBroker.Publish(new BM_SlimeAddSlot());
 
     /// <summary>One seat: without a slime it is free, and with a price it is still to be bought.</summary>
     public readonly record struct ItemData(StageActor_Slime? Slime, int BuySlotCost = 0);
@@ -120,7 +120,7 @@ public class UICommonManageSlimeList : UIComponentBase
         cell.Clicked = item switch
         {
             { Slime: { } slime } => () => Select(slime),
-            { BuySlotCost: > 0 } => BuySeat.Invoke,
+            { BuySlotCost: > 0 } => BuySeat,
             _ => null,
         };
     }

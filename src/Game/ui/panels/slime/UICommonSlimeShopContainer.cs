@@ -7,7 +7,7 @@ public sealed class UICommonSlimeShopContainer : UIComponentBase
     int _ownedGems;
 
     public UICommonSlimeShopContainer() => _items = Add(new CardList<UIShopSlimeItem, SlimeData>(
-        () => new UIShopSlimeItem(kind => Ctx?.UI.Show(EUIPanel.SlimeBuyOption, kind)),
+        () => new UIShopSlimeItem(kind => new BM_PreviewGuideOpenSlimeBuyOptions(kind).Invoke()),
         (card, kind) => card.Setup(kind, _ownedGems), "SlimeShop.NobodyKnown"));
 
     public override void Refresh(GameStage currentStage)

@@ -23,8 +23,8 @@ public sealed class UIPanelSlimeBuyOptionPresenter : UIPresenterBase<UIPanelSlim
     protected override void OnSetupCustomParameters()
     {
         Stop();
-        if (TryGetParameter(out _targetSlimeData))
-            View.ShowChoices(_targetSlimeData);
+        if (Require<UIPanelSlimeBuyOptionParams>(out var param))
+            View.ShowChoices(_targetSlimeData = param.TargetSlimeData);
     }
 
     protected override void OnHide() => Stop();
@@ -33,7 +33,7 @@ public sealed class UIPanelSlimeBuyOptionPresenter : UIPresenterBase<UIPanelSlim
     {
         _results = UIMessageBroker.Receive<SlimeRepeatBuyResult>().Subscribe(OnResult);
         View.ShowProgress();
-        new BM_SlimeBuyOption(_targetSlimeData, View.TargetRarity, View.GachaCount).Invoke();
+        new BM_SlimeBuyOption(StartGacha: true, _targetSlimeData, View.TargetRarity, View.GachaCount).Invoke();
     }
 
     void Stop()
@@ -42,7 +42,7 @@ public sealed class UIPanelSlimeBuyOptionPresenter : UIPresenterBase<UIPanelSlim
             return;
         _results.Dispose();
         _results = null;
-        new BM_SlimeBuyOption().Invoke();
+        new BM_SlimeBuyOption(StartGacha: false).Invoke();
     }
 
     void OnResult(SlimeRepeatBuyResult result)

@@ -17,6 +17,12 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
         };
     }
 
+    protected override void OnSetupCustomParameters()
+    {
+        if (TryGetParameter<UIPanelStageActorSlimeMergeParam>(out var param))
+            (_selectedSlimeLeft, _selectedSlimeRight) = (param.SelectedSlimeLeft, param.SelectedSlimeRight);
+    }
+
     protected override void OnHide()
     {
         base.OnHide();

@@ -58,9 +58,9 @@ public sealed class UICommonSettingContainer : UIComponentBase
         });
         Children.Add(_buttonSkipLessons);
         BindOptions();
-        _buttonHelp.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseHelp);
-        _buttonStatistics.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseStaticstics);
-        _buttonSupport.Clicked = () => Ctx?.UI.Show(EUIPanel.FarmHouseSupport);
+        _buttonHelp.Clicked = () => Ctx?.UI.ShowHelp();
+        _buttonStatistics.Clicked = new BM_UIPanelOpen(EUIPanel.FarmHouseStaticstics).Invoke;
+        _buttonSupport.Clicked = () => Ctx?.UI.ShowSupport();
         _buttonSaveFolder.Clicked = static () => OpenFolder(StageSaveLoadManager.SaveFolderAbsolutePath);
         _buttonBackupFolder.Clicked = static () => OpenFolder(StageSaveLoadManager.LocalBackupRootPath);
         _buttonSkipLessons.Clicked = static () => UIMessageBroker.Publish(new UIMsgSkipLessons());
@@ -101,23 +101,10 @@ public sealed class UICommonSettingContainer : UIComponentBase
 
     void BindOptions()
     {
-        var (sound, window) = (Services.Get<ManagerSound>(), Services.Get<ManagerWindow>());
-        _sliderSoundAll.Changed = volume =>
-        {
-            sound.SetMasterVolume(volume);
-            Change(setting => setting.MasterVolume = volume);
-        };
-        _sliderSoundBG.Changed = volume =>
-        {
-            sound.SetBGMVolume(volume);
-            Change(setting => setting.BGMVolume = volume);
-        };
-        _sliderSoundSFX.Changed = volume =>
-        {
-            sound.SetSFXVolume(volume);
-            sound.SetUIVolume(volume);
-            Change(setting => setting.SFXVolume = setting.UIVolume = volume);
-        };
+        var window = Services.Get<ManagerWindow>();
+        _sliderSoundAll.Changed = static volume => Send(BM_ChangeSetting.ECommandType.MasterVolume, volume);
+        _sliderSoundBG.Changed = static volume => Send(BM_ChangeSetting.ECommandType.BGMVolume, volume);
+        _sliderSoundSFX.Changed = static volume => Send(BM_ChangeSetting.ECommandType.SFXVolume, volume);
         _showDusts.Changed = isOn => Change(setting => setting.ShowDusts = isOn);
         _frameRate.Changed = index => Change(setting =>
         {
@@ -157,6 +144,8 @@ public sealed class UICommonSettingContainer : UIComponentBase
         Services.Get<IFiles>().CreateFolder(path);
         Services.Get<IWindow>().Open(path);
     }
+
+    static void Send(BM_ChangeSetting.ECommandType command, float volume) => UIMessageBroker.Publish(new BM_ChangeSetting(command, volume));
 
     void Change(Action<GameStageDataPlayer_Setting> change)
     {

@@ -25,7 +25,7 @@ public sealed class UICropsStandItem : HalfCard
         Button.Name = "Buy" + goods.Data?.name;
         Button.Label = GameLocalization.GetDefault("Buy");
         Button.Color = ownedGems >= goods.GemPrice ? JellyColor.Leaf : JellyColor.Milk;
-        Button.Clicked = new BM_CropsStandBuyItem(goods).Invoke;
+        Button.Clicked = new BM_CropsStandBuyItem(goods, windmillInventory).Invoke;
     }
 
     /// <summary>What the player can sell.</summary>

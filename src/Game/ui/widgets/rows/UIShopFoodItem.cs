@@ -11,7 +11,8 @@ public sealed class UIShopFoodItem : PictureCell
     UIShopFoodItem(Price price) : base(price)
     {
         _price = price;
-        Clicked = () => new BM_PurchaseFood(_food!).Invoke();
+        Clicked = () =>
+            UIMessageBroker.Publish(new BM_UICommonShopFoodContainer(BM_UICommonShopFoodContainer.ECommand.PurchaseFood, _food));
     }
 
     public void Setup(FoodData food, int ownedGems)

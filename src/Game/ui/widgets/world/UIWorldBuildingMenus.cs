@@ -53,6 +53,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         var kind = BuildingKinds.Of(building.BuildingType);
         if ((kind.Page ?? kind.Click) is not { } answer)
             return;
+        EventHandler.ClearUIPanelEvent();
         answer(UI, building);
         CurrentStage.Managers.Sound.PlayUI("BuildingClick");
     }
@@ -102,7 +103,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         switch (building.Get<StagePropBuilding_SlimeMerge>()?.InstanceData?.State)
         {
             case Data_BuildingSlimeMerge.ESlimeMergeState.None:
-                UI.TogglePanel(EUIPanel.StageActorSlimeMerge);
+                UI.ShowSlimeMerge(building);
                 break;
             case Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted:
                 Data.Contents.Context.SlimeMergeController.ClaimReward(building.InstanceID);
