@@ -48,6 +48,7 @@ public static class Measure
         FullFarm.Litter(player, piles: 150 - Farms.Current.Data.Props.GetAll().Count);
         MeasureFrames(player, "farm");
         MeasureDrawing(player);
+        MeasureSound(player);
         MeasureSave();
         Print("memory", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
         return 0;
@@ -93,6 +94,26 @@ public static class Measure
             }
         }
         Print("farm-draw", clock.Elapsed.TotalMilliseconds / drawn, "ms");
+    }
+
+    /// <summary>Records six minutes of the tended farm at the default volumes.</summary>
+    static void MeasureSound(Player player)
+    {
+        const int seconds = 360;
+        const float loud = 0.9f;
+        var (hand, tenth, peaks) = (new FarmHand(), new float[2 * Mixer.SampleRate / 10], new float[seconds]);
+        Mixer.HasSpeakers = true;
+        for (var second = 0; second < seconds; second++)
+        {
+            hand.LiveASecond(player, afterFrame: () =>
+            {
+                Mixer.Render(tenth);
+                peaks[second] = Math.Max(peaks[second], Math.Max(tenth.Max(), -tenth.Min()));
+            });
+        }
+        Mixer.HasSpeakers = false;
+        Print("farm-sound-peak", peaks.Max(), "of full level");
+        Print("farm-sound-near-limit", peaks.Count(static peak => peak > loud), $"of {seconds} s");
     }
 
     /// <summary>Times of an update with the recording of its picture, and the garbage they leave.</summary>

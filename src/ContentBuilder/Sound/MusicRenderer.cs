@@ -3,7 +3,10 @@ namespace SlimeFarm.ContentBuilder;
 /// <summary>Plays a tune as an endless loop: whatever still sounds at its end is heard at its start.</summary>
 sealed class MusicRenderer
 {
-    public static readonly string[] Musicians = ["music box", "kalimba", "pad", "bass", "shaker"];
+    /// <summary>Who can play the melody; the first does unless the tune names another.</summary>
+    public static readonly string[] Leads = ["music box", "flute", "marimba"];
+
+    public static readonly string[] Musicians = [.. Leads, "kalimba", "pad", "bass", "shaker"];
 
     const int Rate = 32000;
     const int MiddleC = 60;
@@ -30,7 +33,7 @@ sealed class MusicRenderer
     {
         var renderer = new MusicRenderer(tune, musicians);
         foreach (var note in MelodyWriter.Write(tune))
-            renderer.Play("music box", note.Pitch, note.Beat, place: 0.2f);
+            renderer.Play(tune.Lead, note.Pitch, note.Beat, place: 0.2f);
         for (var bar = 0; bar < MusicTune.Bars; bar++)
             renderer.Accompany(bar);
         AddRoom(renderer._left);

@@ -57,7 +57,7 @@ sealed class SoundPlan
     void AddTune(TableLine line)
     {
         var tune = MusicTune.Parse(line);
-        if (MusicRenderer.Musicians.FirstOrDefault(name => !_musicians.ContainsKey(name)) is { } missing)
+        if (MusicRenderer.Musicians.Except(MusicRenderer.Leads).Prepend(tune.Lead).FirstOrDefault(name => !_musicians.ContainsKey(name)) is { } missing)
             throw new RecipeException($"the {missing} has no recipe in musician.txt");
         Add(new SoundJob($"music/{tune.Title}.wav", line.Source + _musicianSources, () => MusicRenderer.Render(tune, _musicians)));
     }

@@ -8,6 +8,13 @@ public static class Mixer
 {
     public const int SampleRate = 48000;
 
+    /// <summary>Every sound alone is nearly at full level: several need room.</summary>
+    const float Headroom = 0.6f;
+
+    /// <summary>More of one sound at once only add loudness.</summary>
+    const int MostAlike = 3;
+
+    static readonly Limiter Limiter = new();
     static readonly Lock Guard = new();
     static readonly List<Voice> Voices = [];
     static readonly float[] Volumes = [1, 1, 1, 1];
@@ -23,11 +30,17 @@ public static class Mixer
     /// <summary>0 is silent, 1 is full; a change is heard at once.</summary>
     public static void SetVolume(VolumeGroup group, float volume) => Volumes[(int)group] = Math.Clamp(volume, 0, 1);
 
+    /// <summary>A sound that is heard several times already is not played once more: its voice has ended at once.</summary>
     public static Voice Play(SoundClip clip, VolumeGroup group, float volume = 1, float pitch = 1, bool loop = false)
     {
         var voice = new Voice(clip, group) { Volume = volume, Pitch = Math.Max(0.01f, pitch), Loop = loop };
         lock (Guard)
-            Voices.Add(voice);
+        {
+            if (loop || CountPlaying(clip) < MostAlike)
+                Voices.Add(voice);
+            else
+                voice.Stop();
+        }
         return voice;
     }
 
@@ -46,12 +59,11 @@ public static class Mixer
             foreach (var voice in Voices)
             {
                 if (!voice.IsPaused)
-                    voice.Mix(stereo, SampleRate, Volumes[(int)voice.Group] * Master);
+                    voice.Mix(stereo, SampleRate, Volumes[(int)voice.Group] * Master * Headroom);
             }
             Voices.RemoveAll(static v => !v.IsPlaying);
         }
-        foreach (ref var sample in stereo)
-            sample = Math.Clamp(sample, -1, 1);
+        Limiter.Apply(stereo);
     }
 
     internal static void Update()
@@ -75,5 +87,13 @@ public static class Mixer
             Voices.Clear();
         Volumes.AsSpan().Fill(1);
         Master = 1;
+    }
+
+    static int CountPlaying(SoundClip clip)
+    {
+        var count = 0;
+        foreach (var voice in Voices)
+            count += voice.Clip == clip && voice.IsPlaying ? 1 : 0;
+        return count;
     }
 }

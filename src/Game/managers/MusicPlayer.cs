@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Plays the tunes one after the other, cross-fading between them.</summary>
 public sealed class MusicPlayer
 {
-    const string LastPlayedKey = "MusicPlayer_LastPlayedIndex", NightTune = "LanternsOut";
+    const string LastPlayedKey = "MusicPlayer_LastPlayedIndex";
     const float CrossFade = 1;
 
     readonly Preferences _preferences;
@@ -13,6 +13,9 @@ public sealed class MusicPlayer
     int _ducks;
     float _level = 1;
     bool _isNight;
+
+    /// <summary>Where the playlist stood when day or night last ended: it goes on there, so that no tune is always passed over.</summary>
+    readonly Dictionary<bool, int> _lastByNight = [];
 
     public MusicPlayer(MasterData data, Preferences preferences)
     {
@@ -41,11 +44,11 @@ public sealed class MusicPlayer
     /// <summary>Starts the music where the playlist stands.</summary>
     public Task Play(CancellationToken token = default) => IsPlaying ? Task.CompletedTask : SwitchTo(_index, token);
 
-    /// <summary>The calm tune is for the night, the others are for the day. A tune that the player repeats goes on.</summary>
+    /// <summary>The calm tunes are for the night, the others for the day. A tune that the player repeats or has paused stays.</summary>
     public Task SetNight(bool isNight, CancellationToken token = default)
     {
         _isNight = isNight;
-        return LoopBGMData != null || CurrentBGM is not { } tune || IsForNow(tune) ? Task.CompletedTask : SwitchTo(FindNext(), token);
+        return IsPaused || LoopBGMData != null || CurrentBGM is not { } tune || IsForNow(tune) ? Task.CompletedTask : SwitchTo(FindNext(), token);
     }
 
     /// <summary>Starts one tune and goes on from it.</summary>
@@ -118,7 +121,7 @@ public sealed class MusicPlayer
         _isSwitching = true;
         try
         {
-            _index = index;
+            _index = _lastByNight[Playlist[index].IsForNight] = index;
             _preferences.Set(LastPlayedKey, index);
             var file = Path.Combine(Assets.Folder, "music", Playlist[index].title + ".wav");
             var clip = await Task.Run(() => SoundClip.TryLoad(file), token);
@@ -144,16 +147,17 @@ public sealed class MusicPlayer
     /// <summary>The next tune for this time of the day; the one that plays when there is no other.</summary>
     int FindNext()
     {
-        for (var i = 1; i < Playlist.Count; i++)
+        var last = _lastByNight.GetValueOrDefault(_isNight, _index);
+        for (var i = 1; i <= Playlist.Count; i++)
         {
-            var index = (_index + i) % Playlist.Count;
+            var index = (last + i) % Playlist.Count;
             if (IsForNow(Playlist[index]))
                 return index;
         }
         return _index;
     }
 
-    bool IsForNow(BGMData tune) => tune.name == NightTune == _isNight;
+    bool IsForNow(BGMData tune) => tune.IsForNight == _isNight;
 
     void FadeTo(float volume, float seconds)
     {

@@ -35,5 +35,5 @@ public sealed class MusicTests
         }, 5000));
     }
 
-    static BGMData Tune(string name) => new() { guid = name, title = name, name = name };
+    static BGMData Tune(string name) => new() { guid = name, title = name, name = name, IsForNight = name == "LanternsOut" };
 }

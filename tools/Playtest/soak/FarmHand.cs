@@ -14,12 +14,15 @@ public sealed class FarmHand
     static GameStage Farm => Farms.Current;
 
     /// <summary>Helps, and lets a game second pass in the longest frames.</summary>
-    public void LiveASecond(Player player)
+    public void LiveASecond(Player player, Action? afterFrame = null)
     {
         using (FrameLoop.Enter())
             Help();
         for (var i = 0; i < 10; i++)
+        {
             player.Step(0.1f);
+            afterFrame?.Invoke();
+        }
     }
 
     /// <summary>What it does in a game second.</summary>
