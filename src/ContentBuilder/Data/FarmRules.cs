@@ -33,7 +33,8 @@ static class FarmRules
     public static IEnumerable<string> Check(IReadOnlyList<Record> records)
     {
         var data = new MasterData(new GameDatabase(records));
-        return [.. Fixed(records), .. Buildings(data), .. Items(data), .. Slimes(data), .. Gifts(data), .. Costs(data)];
+        return [.. Fixed(records), .. Buildings(data), .. Items(data), .. Slimes(data), .. Gifts(data),
+            .. GiftWeights(data), .. Costs(data)];
     }
 
     static IEnumerable<string> Fixed(IReadOnlyList<Record> records)
@@ -80,6 +81,21 @@ static class FarmRules
         return from day in changes.Append(FirstGiftDay)
                where packs.Count(pack => pack.MinGameDay <= day && day <= pack.MaxGameDay) < CardsADay
                select $"day {day} has fewer than three gift packs";
+    }
+
+    /// <summary>The roll gives one chance of the last entry to the first, so a last weight of 1 never comes.</summary>
+    static IEnumerable<string> GiftWeights(MasterData data)
+    {
+        (Record Owner, IEnumerable<int> Weights)[] lists =
+        [
+            .. data.DailyGiftPack.Select(pack => ((Record)pack,
+                pack.DailyGiftGroups.Where(gift => gift.IsEnabled).Select(gift => gift.Weight))),
+            .. data.DailyGiftGroup.Select(gift => ((Record)gift, gift.SlimeRewards.Values.Where(weight => weight > 0))),
+            .. data.DailyGiftGroup.Select(gift => ((Record)gift, gift.FoodRewards.Values.Where(weight => weight > 0))),
+        ];
+        return from list in lists
+               where list.Weights.Count() > 1 && list.Weights.Last() < 2
+               select $"the last gift of {list.Owner} is never drawn: its weight must be 2 or more";
     }
 
     static IEnumerable<string> Costs(MasterData data)

@@ -41,7 +41,7 @@ static class PictureRules
         DecorationData => Of("Decoration", record.name),
         MarketData => Of("Merchant", record.name),
         SlimeLaboratoryData => Of("Research", record.name),
-        DailyGiftGroup gift => Of("Gift", gift.GroupType.ToString()),
+        DailyGiftGroup { SlimeRewards.Count: 0, FoodRewards.Count: 0 } gift => Of("Gift", gift.GroupType.ToString()),
         _ => [],
     };
 

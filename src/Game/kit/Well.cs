@@ -35,6 +35,24 @@ public class Well : Control
         }
     }
 
+    /// <summary>A lock on a picture that can still be seen.</summary>
+    public bool ShowsLock
+    {
+        set => _lock.Visible = value;
+    }
+
+    /// <summary>Without colours: sold out, or short of something.</summary>
+    public bool IsGrey
+    {
+        set
+        {
+            if (value)
+                AllInOneShaderUtil.GreyScale(Picture.Effects, 1);
+            else
+                Picture.ClearEffects();
+        }
+    }
+
     protected override void Draw(SKCanvas canvas) =>
         CachedDrawing.Draw(canvas, new Shape(Size, _isLocked, Frame, FrameWidth), new SKRect(0, 0, Size.X, Size.Y), Paint);
 

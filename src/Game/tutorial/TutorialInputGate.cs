@@ -8,7 +8,8 @@ public sealed class TutorialInputGate
 {
     static readonly string[] WaysOut = ["Close", "Hud.Options"];
 
-    static readonly EUIPanel[] Watched = [EUIPanel.WorldHUD, EUIPanel.FarmHouseFacility, EUIPanel.SelectCrop, EUIPanel.MobileMainSlimeFeed];
+    static readonly EUIPanel[] Watched =
+        [EUIPanel.WorldHUD, EUIPanel.FarmHouseFacility, EUIPanel.MobileMainShop, EUIPanel.SelectCrop, EUIPanel.MobileMainSlimeFeed];
 
     readonly HashSet<string> _allowedIds = [];
     readonly HashSet<TutorialEventType> _allowedEventTypes = [];
@@ -47,6 +48,6 @@ public sealed class TutorialInputGate
     };
 
     public bool IsAllowed(Control control) =>
-        IsAllowed(control.Name ?? "") || control is Dim || WaysOut.Contains(control.Name)
+        IsAllowed(control.Name ?? "") || control is UIComponentDimForMobilePanel || WaysOut.Contains(control.Name)
         || (control.FindParent<UIViewBase>() is { } panel && !Watched.Contains(panel.PanelType));
 }

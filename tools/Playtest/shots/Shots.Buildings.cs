@@ -38,7 +38,29 @@ public static partial class Shots
                 research.LimitFarmLevel = 1;
             p.Click(Farms.ToScreen(Farms.Find("SlimeLaboratory").GetPlaceInYard().OffsetY(0.1f)));
         }),
+        OnFarm("laboratory-end", p =>
+        {
+            Research(p, ESlimeLabEffectType.GreenHouse_CropStorageCapacityUp, 1);
+            foreach (var research in Services.Get<MasterData>().SlimeLaboratoryDataDataList)
+                research.LimitFarmLevel = 1;
+            p.Click(Farms.ThingAt(2.3f));
+            p.Wait(0.4f);
+            p.Scroll(Screen.Size / 2, -100);
+        }),
         OnFarm("crops-stand", p => OpenCropsStand(p)),
+        OnFarm("crops-stand-baskets", p =>
+        {
+            OpenCropsStand(p);
+            var stand = Farms.Current.Data.Contents.Context.MarketBuildingController.GetInstanceData(Farms.Find("CropsStand").InstanceID)!;
+            var baskets = Services.Get<MasterData>().Database.GetDataList<MarketGoodsData>()
+                .Select(static goods =>
+                    new CropsStandGoods { MarketGoodsDataGuid = goods.guid, Amount = 2, FarmLevel = 5, GemPrice = 12000 })
+                .Where(static goods => !goods.IsSingleItem()).ToArray();
+            stand.SellingGoodsList[0].SetSoldOut(true);
+            stand.SellingGoodsList.InsertRange(1, baskets);
+            stand.BuyingGoodsList.InsertRange(0, baskets);
+            Farms.Current.UI.Refresh();
+        }),
         OnFarm("crops-stand-call", p =>
         {
             Research(p, ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader, 1);

@@ -26,8 +26,28 @@ public static partial class Shots
             p.Wait(0.2f);
             p.Scroll(Screen.Size / 2, -100);
         }),
+        OnFarm("shop-offers-new", OpenOffers),
+        OnFarm("shop-offers", p =>
+        {
+            Farms.Buy(p, "CropsStand", -2.3f);
+            OpenOffers(p);
+        }),
+        new("farm-house-full", p =>
+        {
+            FullFarm.Begin(p);
+            p.Wait(2);
+            Farms.WelcomeNewSlimes();
+            ClickNamed(p, "Hud.Home");
+        }),
         OnFarm("level-up", _ => Farms.LevelUp("FarmHouse")),
     ];
+
+    static void OpenOffers(Player player)
+    {
+        ClickNamed(player, "Hud.Shop");
+        player.Wait(0.4f);
+        ClickNamed(player, "Shop.Offers");
+    }
 
     /// <summary>Looks at his buildings, of which two benches are packed away.</summary>
     static void StoreBenches(Player player)

@@ -8,6 +8,8 @@ public static partial class Shots
         OnFarm("select-crop", p =>
         {
             Farms.Buy(p, "FarmField", -2f);
+            Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!
+                .TodayBuff.RefreshBuff(Services.Get<MasterData>(), 1, forceTier: 2);
             p.Click(Farms.ThingAt(-2f));
         }),
         OnFarm("feed", p => ClickNamed(p, "Hud.Feed")),
@@ -30,6 +32,13 @@ public static partial class Shots
         OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
         OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),
+        OnFarm("restaurant-tip", p =>
+        {
+            OpenRestaurant(p, dayProgress: 0.1f);
+            p.Wait(0.4f);
+            p.Point(Ui.Find("LearnStarCake")!.ToScreen(new Vector2(20)));
+            p.Wait(1);
+        }),
         OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant-night", p => OpenRestaurant(p, dayProgress: 0.8f)),
         OnFarm("restaurant-kitchen", p =>

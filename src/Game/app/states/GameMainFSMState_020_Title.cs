@@ -7,6 +7,7 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
     static readonly EUIPanel[] Prepared =
     [
         EUIPanel.FarmHouseFacility, EUIPanel.MobileMainSlime, EUIPanel.MobileMainSlimeCollection, EUIPanel.BuildingRestaurant,
+        EUIPanel.MobileMainShop,
         EUIPanel.BuildingDecoration, EUIPanel.BuildingCropsStand, EUIPanel.BuildingDogHouse, EUIPanel.StageActorSlimeMerge,
         EUIPanel.FarmHouseHelp, EUIPanel.BuildingLevelup, EUIPanel.StageActorSlimeViewer, EUIPanel.BuildingGarden,
         EUIPanel.BuildingBungalow, EUIPanel.BuildingWindmill, EUIPanel.FarmHouseSetting,

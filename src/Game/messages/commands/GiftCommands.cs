@@ -6,3 +6,9 @@ public sealed record BM_UIComponentDailyGiftItem(BM_UIComponentDailyGiftItem.ECo
 {
     public enum ECommand { None, SelectDailyGift }
 }
+
+/// <summary>Buys the special offer in the payload.</summary>
+public sealed record BM_UIShopSpecialAbilityItem(BM_UIShopSpecialAbilityItem.ECommand Command, object? Payload) : BM_MobileBase(Payload)
+{
+    public enum ECommand { None, Purchase }
+}

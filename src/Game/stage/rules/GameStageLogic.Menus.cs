@@ -12,7 +12,7 @@ public sealed partial class GameStageLogic
             BM_WorldHudMenu.ECommandType.Slime => UI.ShowMobileMainSlime,
             BM_WorldHudMenu.ECommandType.Feed => UI.ShowMobileMainSlimeFeed,
             BM_WorldHudMenu.ECommandType.Collection => UI.ShowMobileMainSlimeCollection,
-            BM_WorldHudMenu.ECommandType.Shop => UI.ShowFacilityShop,
+            BM_WorldHudMenu.ECommandType.Shop => UI.ShowMobileMainShop,
             BM_WorldHudMenu.ECommandType.Setting => UI.ShowMobileSlimeSetting,
             BM_WorldHudMenu.ECommandType.ShowLeaderboardAll => ShowLeaderboards,
             _ => null,

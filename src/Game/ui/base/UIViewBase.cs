@@ -91,7 +91,7 @@ public abstract class UIViewBase : Control
     protected void AddDim(bool closes = true)
     {
         DimsFarm = true;
-        Children.Insert(0, new Dim { Clicked = closes ? HideNormal : null });
+        Children.Insert(0, new UIComponentDimForMobilePanel(closes));
     }
 
     protected virtual void OnShow() { }

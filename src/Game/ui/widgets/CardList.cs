@@ -6,14 +6,14 @@ namespace SlimeFarm;
 public sealed class CardList<TCard, TItem> : Control where TCard : Card
 {
     readonly LongList<TCard> _cards;
-    readonly PanelText _empty;
+    readonly PanelText? _empty;
     IReadOnlyList<TItem> _items = [];
 
     /// <param name="make">Makes a card.</param>
     /// <param name="show">Puts a thing on a card.</param>
-    /// <param name="emptyKey">Of the words, in the table "Panel".</param>
+    /// <param name="emptyKey">Of the words, in the table "Panel"; none for a list that is never empty.</param>
     /// <param name="height">Of a card.</param>
-    public CardList(Func<TCard> make, Action<TCard, TItem> show, string emptyKey, float height = 126)
+    public CardList(Func<TCard> make, Action<TCard, TItem> show, string? emptyKey, float height = 126)
     {
         Anchors = Anchors.Fill;
         _cards = new LongList<TCard>(make, (card, index) => show(card, _items[index]))
@@ -21,17 +21,22 @@ public sealed class CardList<TCard, TItem> : Control where TCard : Card
             RowHeight = height, Spacing = new Vector2(0, Theme.CardGap), Padding = new Edges(2, 6, 2, 24),
         };
         Children.Add(new ScrollPane(_cards) { Anchors = Anchors.Fill });
+        if (emptyKey == null)
+            return;
         _empty = Add(new PanelText(emptyKey, Theme.Notice, Theme.SoftInk)
         {
             Anchors = Anchors.Center, MaxWidth = 700, Align = Align.Center,
         });
     }
 
+    /// <summary>Scrolls a card to the top.</summary>
+    public void GoTo(int index) => _cards.GoTo(index, seconds: 0.2f);
+
     public void Show(IReadOnlyList<TItem> items)
     {
         var isNewLength = items.Count != _items.Count;
         _items = items;
-        _empty.Visible = items.Count == 0;
+        _empty?.Visible = items.Count == 0;
         _cards.SetCount(items.Count, toTop: isNewLength);
     }
 }

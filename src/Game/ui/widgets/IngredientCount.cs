@@ -1,23 +1,28 @@
 namespace SlimeFarm;
 
-/// <summary>One ingredient: its picture, and a number that warns when there is not enough.</summary>
+/// <summary>One ingredient: its picture and a number. Colour and a sign tell whether there is enough.</summary>
 public sealed class IngredientCount : Row
 {
-    readonly Image _icon = new() { Size = new Vector2(30) };
+    readonly Image _icon = new() { Size = new Vector2(34) };
+    readonly Image _mark = new() { Size = new Vector2(21), Anchors = Anchors.BottomRight, Position = new Vector2(5, 4) };
     readonly Text _count = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold } };
 
     public IngredientCount()
     {
         Align = Align.Center;
-        Spacing = 4;
-        Children.Add(_icon);
-        Children.Add(_count);
+        Spacing = 7;
+        Add(_icon).Add(_mark);
+        Add(_count);
     }
 
-    public void Set(EItemType type, string count, bool isEnough)
+    /// <param name="type">The ingredient.</param>
+    /// <param name="count">What stands beside it.</param>
+    /// <param name="isEnough">None where nothing is asked of the player.</param>
+    public void Set(EItemType type, string count, bool? isEnough)
     {
         _icon.Sprite = Services.Get<MasterData>().PropData.TryGetItemData(type, out var item) ? item.icon : null;
         _count.Value = count;
-        _count.Color = isEnough ? Theme.Success : Theme.Alert;
+        _count.Color = isEnough switch { true => Theme.Success, false => Theme.Alert, null => Theme.SoftInk };
+        _mark.Sprite = isEnough == null ? null : Assets.Sprite(isEnough.Value ? "UI/mark-enough" : "UI/mark-missing");
     }
 }

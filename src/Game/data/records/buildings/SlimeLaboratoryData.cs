@@ -20,6 +20,9 @@ public sealed class SlimeLaboratoryData : Record
 
     public string DescLocalized => LocalizedDescription();
 
+    /// <summary>What its numbers count; empty for a research that is only known or not.</summary>
+    public string UnitLocalized => GameLocalization.GetOrEmpty(TextTable, TextKey + ".Unit");
+
     public bool TryGetDataByLevel(int level, [NotNullWhen(true)] out LaboratoryData? data) => ValuePerLevel.TryGetValue(level, out data);
 }
 

@@ -34,6 +34,8 @@ public sealed class DailyGiftGroup : Record
 
     public string GiftDesc => GetDesc();
 
+    public int DrawAmount() => Rng.Shared.Range(MinAmount, MaxAmount);
+
     public string GetName() => LocalizedName() is { Length: > 0 } localized ? localized : title;
 
     public string GetDesc() => LocalizedDescription();

@@ -36,6 +36,9 @@ public sealed partial class GameStageEventHandler
     void OnBM_UIComponentDailyGiftItem(BM_UIComponentDailyGiftItem command) => Logic.ProcessUIComponentDailyGiftItem(command);
 
     [MessageHandler]
+    void OnBM_UIShopSpecialAbilityItem(BM_UIShopSpecialAbilityItem command) => Logic.ProcessShopSpecialAbilityItem(command);
+
+    [MessageHandler]
     void OnBM_UICommonShopFoodContainer(BM_UICommonShopFoodContainer command) => Logic.ProcessBMUICommonShopFoodCropContainer(command);
 
     [MessageHandler]

@@ -34,12 +34,12 @@ public sealed partial class GameStageUI
     public void ShowSelectCrop_ForFarmField(bool show, Data_FarmField? dataFarmField, Action<CropData> onSelectItem)
     {
         var crops = GetPossibleCrops().ToArray();
-        ShowOrHide(EUIPanel.SelectCrop, show, dataFarmField == null ? [crops, onSelectItem] : [crops, onSelectItem, dataFarmField]);
+        ShowSelectCrop(show, onSelectItem, dataFarmField == null ? [crops] : [crops, dataFarmField]);
     }
 
     /// <summary>The same, without those that don't grow under glass.</summary>
-    public void ShowSelectCrop_ForGreenHouse(bool show, Action<CropData> onSelectItem) => ShowOrHide(
-        EUIPanel.SelectCrop, show, GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray(), onSelectItem);
+    public void ShowSelectCrop_ForGreenHouse(bool show, Action<CropData> onSelectItem) =>
+        ShowSelectCrop(show, onSelectItem, [GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray()]);
 
     /// <summary>Of a single building there is nothing to choose.</summary>
     public void ShowBuildingSelector(bool show, IEnumerable<StagePropBuilding>? buildings, Action<StagePropBuilding> onSelectItem)
@@ -51,8 +51,8 @@ public sealed partial class GameStageUI
             Log.Info(choices == null ? "Buildings list is null." : "No buildings available to select.");
         else if (choices is [var only])
             onSelectItem(only);
-        else
-            Show(EUIPanel.BuildingSelector, choices, onSelectItem);
+        else if (Show(EUIPanel.BuildingSelector, [choices]) is UIPanelBuildingSelectorPresenter selector)
+            selector.OnSelectItem = onSelectItem;
     }
 
     /// <summary>Shows what the next level brings; true when the player wants it.</summary>
@@ -61,6 +61,12 @@ public sealed partial class GameStageUI
         var answer = new TaskCompletionSource<bool>();
         Show(EUIPanel.BuildingLevelup, building, (Action<bool>)(isWanted => answer.TrySetResult(isWanted)));
         return await answer.Task.WaitAsync(CurrentStage.StageCancellationToken);
+    }
+
+    void ShowSelectCrop(bool show, Action<CropData> onSelectItem, object[] parameters)
+    {
+        if (ShowOrHide(EUIPanel.SelectCrop, show, parameters) is UIPanelSelectCropPresenter selector)
+            selector.OnSelectItem = onSelectItem;
     }
 
     IEnumerable<CropData> GetPossibleCrops() => Data.MasterData.CropData.DataList

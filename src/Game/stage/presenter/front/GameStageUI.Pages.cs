@@ -59,8 +59,6 @@ public sealed partial class GameStageUI
 
     public void ShowMyBuildings() => ShowFarmHouse(0, UIPanelFarmHouseFacilityView.MyBuildings);
 
-    public void ShowFacilityShop() => ShowFarmHouse(0, UIPanelFarmHouseFacilityView.Shop);
-
     /// <summary>Opens the farm house's page at a tab, or closes it. There is only one farm house, whatever its id.</summary>
     public void ShowFarmHouse(int buildingInstanceID, int tabMenuIndex) => TogglePanel(EUIPanel.FarmHouseFacility, tabMenuIndex);
 

@@ -26,6 +26,13 @@ public sealed partial class GameStageUI
         ShowItemReward(EItemType.Gem, Math.Min(count, MostFlyingIcons), FindPressedPlace(), MiddleOf(counter));
     }
 
+    /// <summary>So many gems fly from the middle of the screen to the farm house's count.</summary>
+    public void ShowGemPack(int count)
+    {
+        if (Ui.Find(UIHelperItemTypeCount.ControlName) is { } counter)
+            ShowItemReward(EItemType.Gem, count, Screen.Size / 2, MiddleOf(counter));
+    }
+
     /// <summary>Food that was bought flies to the button that opens the stores.</summary>
     public void ShowBoughtFood(IReadOnlyDictionary<EItemType, int> food)
     {

@@ -16,7 +16,8 @@ public sealed partial class GameStageUI
         await WaitForPlayer();
         await Clocks.Scaled.Delay(GiftPause, CurrentStage.StageCancellationToken);
         await WaitForPlayer();
-        Show(EUIPanel.MobileDailyGift, gift);
+        if (!gift.IsClaimed && !ManagerUI.IsShow(EUIPanel.MobileDailyGift))
+            TogglePanel(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
     }
 
     /// <summary>Completes when the banner has been up for its time.</summary>

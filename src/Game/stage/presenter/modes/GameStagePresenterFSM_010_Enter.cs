@@ -29,7 +29,7 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
     /// <summary>They have so many pictures that they would not be there at once when they are first opened.</summary>
     async Task PreparePanels()
     {
-        foreach (var shop in new[] { EUIPanel.FarmHouseFacility, EUIPanel.BuildingDecoration })
+        foreach (var shop in new[] { EUIPanel.FarmHouseFacility, EUIPanel.MobileMainShop, EUIPanel.BuildingDecoration })
         {
             Managers.UI.Prepare(shop, Stage.GameStageContext);
             await Wait.NextFrame(Stage.StageCancellationToken);

@@ -5,19 +5,13 @@ namespace SlimeFarm;
 /// <summary>The gift of the day: the player chose a card, and what is on it comes to the farm.</summary>
 public sealed partial class GameStageLogic
 {
-    /// <summary>Part of the ground on which gifts fall; nothing lands in the fence.</summary>
-    const float GiftReach = 0.8f;
+    const float NearestGift = 0.1f, NextGift = 0.05f, RarityUpChance = 0.2f;
 
-    public void ProcessUIComponentDailyGiftItem(BM_UIComponentDailyGiftItem msg)
+    /// <summary>A slime needs room; without it the player may choose again.</summary>
+    public void ProcessUIComponentDailyGiftItem(BM_UIComponentDailyGiftItem command)
     {
-        if (msg is { Command: BM_UIComponentDailyGiftItem.ECommand.SelectDailyGift, Payload: int optionIndex })
-            TryTakeDailyGift(msg.DayIndex, optionIndex);
-    }
-
-    /// <summary>Takes one of a day's gifts. A slime needs room; without it the player may choose again.</summary>
-    public void TryTakeDailyGift(int dayIndex, int optionIndex)
-    {
-        if (Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(dayIndex) is not { IsClaimed: false } gift
+        if (command is not { Command: BM_UIComponentDailyGiftItem.ECommand.SelectDailyGift, Payload: int optionIndex }
+            || GetGift(command.DayIndex) is not { IsClaimed: false } gift
             || gift.Options.ElementAtOrDefault(optionIndex) is not { } option || FindGift(option) is not { } group)
             return;
         if (group.SlimeRewards.Count > 0 && !IsTakingNewActiveSlimeAvailable())
@@ -25,32 +19,47 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NeedActiveSlimeSeat();
             return;
         }
-        gift.SetClaimComplete();
+        ClaimDailyGift(command.DayIndex, optionIndex).Forget("Handing out the gift of the day");
         Managers.UI.HideUI(EUIPanel.MobileDailyGift);
-        HandOut(option, group).Forget("Handing out the gift of the day");
+        Presenter.ResumeTimer();
+        UI.ShowMobileHome();
     }
 
-    DailyGiftGroup? FindGift(DailyGiftOptionState option) =>
-        Data.MasterData.DailyGiftGroup.FirstOrDefault(group => group.guid == option.GiftGroupGuid);
-
-    async Task HandOut(DailyGiftOptionState option, DailyGiftGroup group)
+    /// <summary>The day counts as claimed at once; its gift comes piece by piece.</summary>
+    public async Task ClaimDailyGift(int dayIndex, int optionIndex)
     {
+        var gift = GetGift(dayIndex)!;
+        gift.SetClaimComplete();
+        var option = gift.Options[optionIndex];
+        var group = FindGift(option)!;
         foreach (var (type, count) in group.ItemRewards)
             OnTheWay.Send(type, count);
         if (Data.MasterData.ActorData.TryGetData(option.SpecificSlimeGuid, out SlimeData? kind))
             OnTheWay.Send(kind, group.Rarity);
         if (Data.MasterData.FoodData.TryGetData(option.SpecificFoodGuid, out var food))
             OnTheWay.Send(food.ItemType, option.Amount);
+
         foreach (var (type, count) in group.ItemRewards)
-            await DropBonus(type, count, AnyPlaceForGift());
+            await DropGift(type, count);
         if (kind != null)
             await WelcomeGift(kind, group.Rarity);
-        if (food != null)
-        {
-            for (var i = 0; i < option.Amount; i++)
-                await DropBonus(food.ItemType, 1, AnyPlaceForGift());
-        }
-        BeKind(group.GroupType, option.Amount);
+        for (var i = 0; food != null && i < option.Amount; i++)
+            await DropGift(food.ItemType, 1);
+        BeKind(group);
+    }
+
+    Data_DailyGift? GetGift(int dayIndex) => Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(dayIndex);
+
+    DailyGiftGroup? FindGift(DailyGiftOptionState option) =>
+        Data.MasterData.DailyGiftGroup.FirstOrDefault(group => group.guid == option.GiftGroupGuid);
+
+    async Task DropGift(EItemType type, int count)
+    {
+        OnTheWay.Arrive(type, count);
+        var items = new Dictionary<EItemType, int> { [type] = count };
+        foreach (var root in await TryDropItemToWorld(items, AnyPlaceForGift(), pickupable: true, useChunk: true))
+            Effect.BonusItemDropEffect(root.ObjectBase);
+        await Clocks.Scaled.Delay(NextGift, StageToken);
     }
 
     async Task WelcomeGift(SlimeData kind, ERarity rarity)
@@ -63,33 +72,36 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>Some gifts are visitors, others are for those who are here already; one that is for a single slime goes to who needs it most.</summary>
-    void BeKind(EDailyGiftGroup gift, int amount)
+    void BeKind(DailyGiftGroup gift)
     {
         var slimes = GetSlimesOnStage();
-        switch (gift)
+        switch (gift.GroupType)
         {
             case AddAllSlimeHappiness:
-                slimes.ForEach(slime => slime.Status.Mood.ApplyChange(EMoodType.Happy, amount));
+                slimes.ForEach(Cheer);
                 break;
-            case AddOneSlimeHappiness:
-                slimes.MinBy(static slime => slime.Status.Mood.Get(EMoodType.Happy))?.Status.Mood.ApplyChange(EMoodType.Happy, amount);
+            case AddOneSlimeHappiness when slimes.MinBy(static slime => slime.Status.Mood.Get(EMoodType.Happy)) is { } saddest:
+                Cheer(saddest);
                 break;
             case AddAllSlimeHealth:
-                slimes.ForEach(slime => HealthOf(slime)?.AdjustStatus(amount));
+                slimes.ForEach(slime => slime.Status.Stats.Add(EStatusType.Health, gift.DrawAmount(), 0, 100));
                 break;
             case AddOneSlimeHealth:
-                slimes.Select(HealthOf).MinBy(static health => health?.Current)?.AdjustStatus(amount);
+                slimes.Select(static slime => slime.Status.Stats.Get(EStatusType.Health))
+                    .MinBy(static health => health?.Current)?.AdjustStatus(gift.DrawAmount());
                 break;
             case SummonHappy:
-                CreateHappy(amount).Forget("Inviting the dog");
+                CreateHappy(gift.DrawAmount()).Forget("Inviting the dog");
                 break;
             case SummonRobotCleaner:
-                CreateRobotCleaner(amount).Forget("Inviting the robot");
+                CreateRobotCleaner(gift.DrawAmount()).Forget("Inviting the robot");
                 break;
-            case RandomSlimeRarityUp:
+            case RandomSlimeRarityUp when Rng.Shared.Chance(RarityUpChance):
                 RaiseRarity(slimes.Where(static slime => slime.Context.Rarity < ERarity.Legend).RandomElement());
                 break;
         }
+
+        void Cheer(StageActor_Slime slime) => slime.Status.Mood.ApplyChange(EMoodType.Happy, gift.DrawAmount());
     }
 
     void RaiseRarity(StageActor_Slime? slime)
@@ -98,10 +110,15 @@ public sealed partial class GameStageLogic
             return;
         slime.Context.SetRarity(slime.Context.Rarity + 1);
         CountCaught(slime);
-        Effect.ShowSlimeGetNew(slime, slime.SlimeData.EvolveEffectScale);
+        Effect.SlimeSpawnEffect(slime, slime.SlimeData.StarGrade);
     }
 
-    Vector2 AnyPlaceForGift() => new(GiftReach * HalfGround * Rng.Shared.Range(-1f, 1f), 0);
-
-    static StatUnitFloat? HealthOf(StageActor_Slime slime) => slime.Status.Stats.Get(EStatusType.Health);
+    /// <summary>Somewhere in a circle around the middle, which is pressed as flat as the lawn.</summary>
+    Vector2 AnyPlaceForGift()
+    {
+        var (sin, cos) = MathF.SinCos(Rng.Shared.Range(0, MathF.Tau));
+        var place = new Vector2(cos, sin) * MathF.Sqrt(Rng.Shared.Range(0f, 1f)) * Rng.Shared.Range(NearestGift, HalfGround);
+        var front = Yard.Around(Data.Contents.Context.StageGroundSize).LawnEnd;
+        return place with { Y = front / 2 * (1 + place.Y / HalfGround) };
+    }
 }

@@ -24,4 +24,8 @@ public sealed class DailyGiftOptionState
 
     /// <summary>Empty when no food comes with it.</summary>
     public string SpecificFoodGuid { get; set; } = "";
+
+    public override string ToString() =>
+        $"DailyGiftOptionState\nGiftGroupGuid : {GiftGroupGuid}\nAmount = {Amount}\n"
+        + $"SpecificSlimeGuid = {SpecificSlimeGuid}\nSpecificFoodGuid = {SpecificFoodGuid}\n";
 }

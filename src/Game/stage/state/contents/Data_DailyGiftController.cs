@@ -17,8 +17,9 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
     }
 
     /// <summary>Some days have their own gifts; all others draw from what fits them.</summary>
-    void CreateGiftOption(int dayIndex, Data_DailyGift gift)
+    public void CreateGiftOption(int dayIndex, Data_DailyGift gift)
     {
+        gift.Options.Clear();
         var hasRoomForSlime = CurrentStage!.Logic.IsTakingNewActiveSlimeAvailable();
         IReadOnlyList<DailyGiftPack> packs = MasterData.DailyGiftData.FirstOrDefault(day => day.DayIndex == dayIndex)?.DailyGifts
             ?? [.. MasterData.DailyGiftPack
@@ -29,7 +30,7 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
     }
 
     /// <summary>A pack without gifts spoils the day: a choice of fewer than three is never shown.</summary>
-    void CreateOptionOne(Data_DailyGift gift, DailyGiftPack pack, bool hasRoomForSlime)
+    public void CreateOptionOne(Data_DailyGift gift, DailyGiftPack pack, bool hasRoomForSlime)
     {
         if (Draw(pack.DailyGiftGroups.FindAll(group => group.IsEnabled && !IsHelperAtHome(group.GroupType)), static group => group.Weight) is not { } group)
         {
@@ -44,7 +45,7 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
         gift.Options.Add(new DailyGiftOptionState
         {
             GiftGroupGuid = group.guid,
-            Amount = Rng.Shared.Range(group.MinAmount, group.MaxAmount),
+            Amount = group.DrawAmount(),
             SpecificSlimeGuid = DrawReward(group.SlimeRewards),
             SpecificFoodGuid = DrawReward(group.FoodRewards),
         });

@@ -30,18 +30,27 @@ public sealed class UICommonFarmField : UIComponentBase
         Add(_empty).Add(_buttonAddPlot).Clicked = new BM_FarmField_BuyPlot().Invoke;
     }
 
-    public override void Refresh(GameStage currentStage)
+    public override void Refresh(GameStage currentStage) => Setup(currentStage.Data.Contents.Context.FarmFieldController);
+
+    public void Setup(Data_BuildingFarmFieldController controller)
     {
         Forget();
-        _controller = currentStage.Data.Contents.Context.FarmFieldController;
-        _controller.OnAddNewField += OnAddNewField;
-        _controller.OnFarmFieldUpdate += OnFarmFieldUpdate;
+        _controller = controller;
+        controller.OnAddNewField += OnAddNewField;
+        controller.OnFarmFieldUpdate += OnFarmFieldUpdate;
+        RefreshListView();
+    }
+
+    public void RefreshListView()
+    {
+        if (_controller == null || CurrentStage is not { } stage)
+            return;
         _rows.ReleaseAll();
         foreach (var (id, field) in _controller.DataInstanceDic.OrderBy(static field => field.Key))
-            _rows.Get().Setup(field, currentStage.Data.Props.TryGet(id, out var building) ? building : null);
+            _rows.Get().Setup(field, stage.Data.Props.TryGet(id, out var building) ? building : null);
         _empty.Visible = _rows.Taken.Count == 0;
         _buttonAddPlot.Label = GameLocalization.Get("Panel", "Fields.BuyField");
-        ShowCounts(currentStage);
+        ShowCounts(stage);
     }
 
     protected override void OnHidden() => Forget();
@@ -55,7 +64,7 @@ public sealed class UICommonFarmField : UIComponentBase
         _controller = null;
     }
 
-    void OnAddNewField(Data_FarmField field) => RefreshForce();
+    void OnAddNewField(Data_FarmField field) => RefreshListView();
 
     void OnFarmFieldUpdate(Data_FarmField field)
     {
@@ -102,9 +111,7 @@ public sealed class UICommonFarmField : UIComponentBase
             Enabled = IsResearched && count > 0;
             var text = GameLocalization.Get("Panel", $"Fields.{Name}");
             Label = count > 0 ? $"{text} ({count})" : text;
-            var tip = IsResearched ? null : new UIToolTipTrigger(text, GameLocalization.GetProp_Building("NeedToResearch"));
-            if (!Equals(Tip, tip))
-                Tip = tip; // another one, even with the same words, would close the box
+            this.KeepTip(IsResearched ? null : new UIToolTipTrigger(text, GameLocalization.GetProp_Building("NeedToResearch")));
         }
     }
 }

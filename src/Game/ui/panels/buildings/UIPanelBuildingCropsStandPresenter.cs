@@ -52,7 +52,7 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
     void OnUpdateMarketStatus(EUpdateType type)
     {
         if (type == EUpdateType.Goods)
-            View.ChangeGoods(ShowGoods);
+            View.ProcessRefreshCropItem(ShowGoods);
         else
             View.RefreshArrivalTime(_stand!);
     }
@@ -62,7 +62,7 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
         if (_stand == null || Ctx is not { Data: var farm })
             return;
         var windmill = farm.Props.TryGetFirst(EBuildingType.Windmill, out var building) ? building.Inventory : null;
-        View.RefreshCropItem(_stand, windmill, farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+        View.RefreshCropItem(_stand, windmill);
     }
 
     /// <summary>One of each kind, if he comes to such a farm and can be called.</summary>

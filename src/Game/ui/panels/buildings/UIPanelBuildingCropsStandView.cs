@@ -61,13 +61,13 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
         _textDealerArrivalRemainTime.Value = $"{next}\n{TimeUtils.GetRemainTimeStringLocalized((int)stand.MarketOpenDuration)}";
     }
 
-    public void RefreshCropItem(Data_BuildingCropsStand stand, GameItemInventory? windmillInventory, int ownedGems)
+    public void RefreshCropItem(Data_BuildingCropsStand stand, GameItemInventory? windmillInventory)
     {
         _nextTraderIcon.Sprite = stand.NextTraderIcon;
         _traderIcon.Picture.Sprite = stand.CurrentTraderIcon;
         _textTrader.Value = stand.CurrentTraderName;
         _textTraderDesc.Value = stand.CurrentTraderDescription;
-        _selling.Show(stand.SellingGoodsList, (row, goods) => row.SetupSelling(goods, windmillInventory, ownedGems));
+        _selling.Show(stand.SellingGoodsList, (row, goods) => row.SetupSelling(goods, windmillInventory));
         _buying.Show(stand.BuyingGoodsList, (row, goods) => row.SetupBuying(goods, windmillInventory));
     }
 
@@ -79,7 +79,7 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
     }
 
     /// <summary>The goods fade out, are changed, and come back; until then nobody can press them.</summary>
-    public void ChangeGoods(Action change)
+    public void ProcessRefreshCropItem(Action change)
     {
         IsChanging = true;
         Tween.Kill(_goods);

@@ -60,10 +60,11 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
         Name = "TakeGift", Color = JellyColor.Leaf, MinWidth = 280, Height = 64, OwnAlign = Align.Center,
     };
 
+    public void ShowClaimButton(bool show) => (Button_TakeResult.Visible, _wrapInProgress.Visible) = (show, !show);
+
     public void ShowRemainTime(Data_BuildingGarden garden)
     {
-        Button_TakeResult.Visible = garden.IsReady;
-        _wrapInProgress.Visible = !garden.IsReady;
+        ShowClaimButton(garden.IsReady);
         if (garden.Progress < _progress.Value)
             _progress.Jump(garden.Progress);
         else

@@ -38,6 +38,7 @@ public sealed class UIPanelBuildingGreenHousePresenter : UIPresenterBase<UIPanel
         Services.Get<MasterData>().CropData.TryGetData(_greenHouse.Guid, out var crop);
         View.SetGrowingItem(crop, _controller, _building.Inventory);
         View.SetGrowth(_greenHouse.Growth);
+        View.SetSavedItemFillPool(_building.Inventory, _controller.MaxCount, Managers.Data.FoodData);
     }
 
     void Forget()
@@ -53,12 +54,12 @@ public sealed class UIPanelBuildingGreenHousePresenter : UIPresenterBase<UIPanel
     void OnBuffed(Data_BuildingGreenHouse greenHouse)
     {
         if (greenHouse == _greenHouse)
-            Refresh();
+            View.SetGrown();
     }
 
     void OnBuffUpdated(Data_BuildingGreenHouse greenHouse)
     {
         if (greenHouse == _greenHouse)
-            View.SetGrowth(greenHouse.Growth);
+            OnRefresh();
     }
 }

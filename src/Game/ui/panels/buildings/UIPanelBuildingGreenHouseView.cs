@@ -58,9 +58,11 @@ public sealed class UIPanelBuildingGreenHouseView : UIViewBase
         var stored = inventory.GetTotalCount();
         _textMaxCount.Value = $"{NumberUtils.ToWithComma(stored)} / {NumberUtils.ToWithComma(capacity)}";
         _inventoryFullNoti.Visible = stored >= capacity;
-        _savedItems.Show(inventory, capacity);
         Button_Takeout.Enabled = stored > 0;
     }
+
+    public void SetSavedItemFillPool(GameItemInventory inventory, int capacity, DataFood foods) =>
+        _savedItems.Show(inventory, capacity, foods);
 
     /// <param name="crop">None when nothing grows.</param>
     /// <param name="controller">Knows what research has found out.</param>
@@ -82,6 +84,13 @@ public sealed class UIPanelBuildingGreenHouseView : UIViewBase
         else
             _progress.Value = growth;
         _textProgress.Value = NumberUtils.ToPercent(growth);
+    }
+
+    /// <summary>A piece is ripe; the next one starts from nothing.</summary>
+    public void SetGrown()
+    {
+        _progress.Jump(0);
+        _textProgress.Value = NumberUtils.ToPercent(1);
     }
 
     protected override void OnRefresh()

@@ -81,22 +81,6 @@ public sealed class UIPanelBuildingLevelupView : UIViewBase
             _name.Value = $"{data.GetObjectName()} Lv.{data.BuildingLevel}";
         }
     }
-
-    /// <summary>Something that the next level brings.</summary>
-    sealed class UIUnlockContentItem : Column
-    {
-        public UIUnlockContentItem(StagePropData content)
-        {
-            Align = Align.Center;
-            Spacing = 4;
-            Children.Add(new Well { Size = new Vector2(96, 80), Picture = { Sprite = content.icon } });
-            Children.Add(new Text(content.GetObjectName())
-            {
-                Style = Theme.Caption with { Line = 23 }, Color = Theme.SoftInk, Align = Align.Center, MaxWidth = 118,
-            });
-            Tip = new UIToolTipTrigger(content.GetObjectName(), content.PropDescriptionLocalized);
-        }
-    }
 }
 
 /// <summary>Asks whether the building shall grow. However the panel goes away without a yes, the answer is no.</summary>

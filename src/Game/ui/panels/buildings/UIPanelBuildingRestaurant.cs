@@ -3,14 +3,14 @@ namespace SlimeFarm;
 /// <summary>The restaurant from inside: its menu, what is being cooked, and the dishes that are ready.</summary>
 public sealed class UIPanelBuildingRestaurantView : UIViewBase
 {
-    const float FlightSeconds = 0.6f, FlyingSize = 72;
-
     readonly CenterPanel _panel;
-    readonly UICommonFoodInventoryContainer _stock = new("Restaurant.NothingInStock") { Keepers = [EBuildingType.Restaurant], Columns = 3 };
+    readonly Image _pot = new("Research/Restaurant_MultiCooking") { Size = new Vector2(40) };
+    readonly UIRestaurantStock _stock;
 
     public UIPanelBuildingRestaurantView()
     {
         AddDim();
+        _stock = new UIRestaurantStock { Columns = 3, Changed = PlayCookingFeedback };
         _panel = Body.Add(new CenterPanel("UI/food")
         {
             Closed = HideNormal,
@@ -27,8 +27,8 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
                             Width = 517, Spacing = 8, Align = Align.Stretch,
                             Children =
                             {
-                                new PanelText("Restaurant.Orders", Theme.Name),
-                                new UIRestaurantOrders { Height = 290, Completed = ShowItemReward },
+                                new Row { Spacing = 12, Children = { new PanelText("Restaurant.Orders", Theme.Name), _pot } },
+                                new UIRestaurantOrders { Height = 330, Completed = ShowItemReward, Changed = PlayCookingFeedback },
                                 new PanelText("Restaurant.Stock", Theme.Name),
                                 new ScrollPane(_stock) { Grow = 1 },
                             },
@@ -42,18 +42,21 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
 
     protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("Restaurant");
 
-    /// <summary>A dish flies from the stove to the others that are ready.</summary>
-    void ShowItemReward(Control from, EItemType type)
+    protected override void OnHide() => Presenter.Ctx?.UI.HideItemReward();
+
+    /// <summary>The pots rattle whenever something happens in the kitchen.</summary>
+    void PlayCookingFeedback()
+    {
+        Tween.Kill(_pot);
+        _pot.Scale = Vector2.One;
+        _pot.PunchScale(new Vector2(0.3f), 0.4f);
+    }
+
+    /// <summary>Dishes fly from the stove to the others that are ready.</summary>
+    void ShowItemReward(Control from, EItemType type, int count)
     {
         LayoutNow(); // the first piece has just got its place
-        var dish = Body.Add(new Image
-        {
-            Sprite = Services.Get<MasterData>().PropData.TryGetItemData(type, out var item) ? item.icon : null,
-            Size = new Vector2(FlyingSize), Pivot = new Vector2(0.5f),
-        });
-        var to = _stock.FindCell(type);
-        dish.MoveToScreen(from.ToScreen(from.Size / 2));
-        dish.ShiftTo(Body.FromScreen(to.ToScreen(to.Size / 2)) - dish.Position, FlightSeconds).Ease(Ease.InOutQuad).OnEnd(dish.Remove);
+        Presenter.Ctx?.UI.ShowItemReward(type, count, from.ToScreen(from.Size / 2), _stock.FindPlaceOf(type));
     }
 }
 

@@ -66,7 +66,6 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
 public sealed class UIPanelBuildingSelectorPresenter : UIPresenterBase<UIPanelBuildingSelectorView>
 {
     StagePropBuilding[] _buildings = [];
-    Action<StagePropBuilding>? _onSelectItem;
     int _index;
 
     public UIPanelBuildingSelectorPresenter()
@@ -79,15 +78,17 @@ public sealed class UIPanelBuildingSelectorPresenter : UIPresenterBase<UIPanelBu
         {
             View.Hide();
             if (_buildings[_index].IsValid)
-                _onSelectItem?.Invoke(_buildings[_index]);
+                OnSelectItem?.Invoke(_buildings[_index]);
         };
     }
+
+    /// <summary>Set by whoever asks, after showing the panel.</summary>
+    public Action<StagePropBuilding>? OnSelectItem { get; set; }
 
     protected override void OnSetupCustomParameters()
     {
         if (TryGetParameter<StagePropBuilding[]>(out var buildings))
             (_buildings, _index) = (buildings, 0);
-        TryGetParameter(out _onSelectItem);
     }
 
     protected override void OnShow() => View.Button_OK.TakeFocus();

@@ -1,19 +1,18 @@
 namespace SlimeFarm;
 
-/// <summary>The windmill from inside: all fields, food to buy, and the crops in stock.</summary>
+/// <summary>The windmill from inside: all fields, crops to buy, and the crops in stock.</summary>
 public sealed class UIPanelBuildingWindmillView : UIViewBase
 {
+    public enum ETabType { Field, Shop, Inventory }
+
     const int Columns = 7;
 
     readonly CenterPanel _panel;
     readonly PageTabs _tabs = new("Fields.Fields", "Fields.Shop", "Fields.Stock");
     readonly Control[] _pages =
     [
-        CenterPanel.NewPage<UICommonFarmField>(), NewPage(new UICommonShopFoodContainer { Columns = Columns }),
-        NewPage(new UICommonFoodInventoryContainer(new EmptyPage("UI/basket", "Feed.NothingInStock"))
-        {
-            Keepers = [EBuildingType.Windmill], Columns = Columns,
-        }),
+        CenterPanel.NewPage<UICommonFarmField>(), NewPage(new UICommonShopFoodCropContainer { Columns = Columns }),
+        NewPage(new UICommonCropInventoryContainer(new EmptyPage("UI/basket", "Feed.NothingInStock")) { Columns = Columns }),
     ];
 
     public UIPanelBuildingWindmillView()
@@ -21,16 +20,16 @@ public sealed class UIPanelBuildingWindmillView : UIViewBase
         AddDim();
         _panel = Body.Add(new CenterPanel("UI/seeds") { Closed = HideNormal, Children = { _pages[0], _pages[1], _pages[2], _tabs } });
         _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
-        _tabs.Changed = ShowPage;
-        ShowPage(0);
+        _tabs.Changed = index => ShowPage((ETabType)index);
+        ShowPage(ETabType.Field);
     }
 
     protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("Windmill");
 
-    void ShowPage(int index)
+    void ShowPage(ETabType tab)
     {
         for (var i = 0; i < _pages.Length; i++)
-            _pages[i].Visible = i == index;
+            _pages[i].Visible = i == (int)tab;
     }
 
     static ScrollPane NewPage(Control content) => new(content) { Anchors = Anchors.Fill, Margin = new Edges(40, 200, 6, 4) };

@@ -5,20 +5,21 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
 {
     CropData[] _crops = [];
     Data_FarmField? _field;
-    Action<CropData>? _onSelectItem;
 
     public UIPanelSelectCropPresenter() => View.Chosen = crop =>
     {
         View.Hide();
-        _onSelectItem?.Invoke(crop);
+        OnSelectItem?.Invoke(crop);
     };
+
+    /// <summary>Set by whoever asks, after showing the panel.</summary>
+    public Action<CropData>? OnSelectItem { get; set; }
 
     protected override void OnSetupCustomParameters()
     {
         TryGetParameter(out _field);
         if (TryGetParameter<CropData[]>(out var crops))
             _crops = crops;
-        TryGetParameter(out _onSelectItem);
     }
 
     protected override void OnShow() => Managers.Sound.PlayUI("Popup", 0.5f);
@@ -27,6 +28,7 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
     {
         if (Ctx is not { } ctx)
             return;
+        View.Text_TodaySpecialCrops.Visible = _crops.Any(crop => FindBuff(crop) != null);
         foreach (var cell in View.Fill(_crops, ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem)))
         {
             if (FindBuff(cell.CropData!) is { } buff)

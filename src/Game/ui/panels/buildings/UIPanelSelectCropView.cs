@@ -12,9 +12,22 @@ public sealed class UIPanelSelectCropView : UIViewBase
         Body.Add(new SidePanel("UI/seeds")
         {
             TitleKey = "Choose.Crop", Closed = HideNormal,
-            Children = { new ScrollPane(_grid) { Anchors = Anchors.Fill, Margin = new Edges(40, 124, 8, 28) } },
+            Children =
+            {
+                new ScrollPane(new Column { Spacing = 8, Children = { Text_TodaySpecialCrops, _grid } })
+                {
+                    Anchors = Anchors.Fill, Margin = new Edges(40, 124, 8, 28),
+                },
+            },
         });
     }
+
+    /// <summary>Says what the ribbon on a cell means.</summary>
+    public Row Text_TodaySpecialCrops { get; } = new()
+    {
+        Spacing = 10, Align = Align.Center,
+        Children = { new Image("UI/ribbon") { Size = new Vector2(40) }, new PanelText("Choose.CropOfTheDay", Theme.Body, Theme.SoftInk) },
+    };
 
     public Action<CropData> Chosen { get; set; } = _ => { };
 

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Every dish there is: what can be cooked first, then what can be learned, then what is still to come. At night there is a board instead.
+/// Every dish there is: what the kitchen knows first, and of that what is in stock. At night there is a board instead.
 /// </summary>
 public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
 {
@@ -13,6 +13,7 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
     readonly ScrollPane _menu;
     readonly InkGlass _closed;
     int _remains;
+    int _productMultiple = 1;
     FoodData[] _foods = [];
     GameItemInventory? _materials;
 
@@ -53,7 +54,7 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         });
         foreach (var (tab, amount) in _toggleProductMultiple.Tabs.Zip(Amounts))
             tab.Name = $"Amount{amount}";
-        _toggleProductMultiple.Changed = ChangeAmount;
+        _toggleProductMultiple.Changed = index => SetProductMultiple(Amounts[index]);
     }
 
     public void Update()
@@ -70,39 +71,23 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
 
     public override void Refresh(GameStage currentStage)
     {
-        var farm = currentStage.Data;
-        var recipes = farm.Contents.Context.RestaurantController;
-        var farmLevel = farm.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
-        var gems = farm.Player.Context.Inventory.GetItemCount(EItemType.Gem);
-        var amount = farm.UISetting.Context.RestaurantMultipleRequest.Value;
-        _toggleProductMultiple.Tabs[Math.Max(0, Array.IndexOf(Amounts, amount))].SetSilently(true);
         _foodPool.ReleaseAll();
         foreach (var food in _foods)
-        {
-            _foodPool.Get().Setup(new UIRestaurantFoodItem.ItemData(
-                food, amount, _materials, !recipes.HasRecipe(food.ItemType), farmLevel < food.LimitFarmLevel, gems));
-        }
+            _foodPool.Get().Setup(Describe(food, currentStage.Data));
     }
 
     /// <summary>Dishes keep their places as long as the player looks at them.</summary>
     protected override void OnShown()
     {
-        if (CurrentStage is not { } stage)
+        if (CurrentStage is not { Data: var farm })
             return;
-        var recipes = stage.Data.Contents.Context.RestaurantController;
-        _materials = recipes.GetMaterialsInventory();
-        if (_materials != null)
-            _materials.OnItemCountUpdated += OnItemCountUpdated;
-        _foods =
-        [
-            .. stage.Data.MasterData.FoodData.DataList
-                .Where(static food => food is { IsEdible: true, CookingTime: > 0, nutrition: > 0, CookingIngredients.Count: > 0 })
-                .OrderByDescending(food => recipes.HasRecipe(food.ItemType))
-                .ThenBy(static food => food.LimitFarmLevel)
-                .ThenByDescending(food => food.CookingIngredients.All(need => _materials?.HasItem(need.Key, need.Value) == true))
-                .ThenByDescending(static food => food.nutrition)
-                .ThenBy(static food => food.CookingTime),
-        ];
+        var saved = Array.IndexOf(Amounts, farm.UISetting.Context.RestaurantMultipleRequest.Value);
+        if (saved >= 0)
+        {
+            _toggleProductMultiple.Tabs[saved].SetSilently(true);
+            _productMultiple = Amounts[saved];
+        }
+        SetupMenu(farm);
         base.OnShown();
     }
 
@@ -114,9 +99,36 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
 
     void OnItemCountUpdated(EItemType type, int count) => RefreshForce();
 
-    void ChangeAmount(int index)
+    void SetupMenu(GameStageData farm)
     {
-        CurrentStage?.Data.UISetting.Context.SetRestaurantMultipleRequest(Amounts[index]);
+        _materials = farm.Contents.Context.RestaurantController.GetMaterialsInventory();
+        _foods =
+        [
+            .. farm.MasterData.FoodData.DataList
+                .Where(static food => food is { IsEdible: true, CookingTime: > 0, nutrition: > 0, CookingIngredients.Count: > 0 }),
+        ];
+        if (_materials == null)
+            return;
+        _materials.OnItemCountUpdated += OnItemCountUpdated;
+        _foods =
+        [
+            .. _foods.Select(food => Describe(food, farm))
+                .OrderBy(static item => item.IsLockedForRecipe)
+                .ThenByDescending(static item => item.HasEverything)
+                .ThenByDescending(static item => item.FoodData.nutrition)
+                .ThenBy(static item => item.FoodData.CookingTime)
+                .Select(static item => item.FoodData),
+        ];
+    }
+
+    UIRestaurantFoodItem.ItemData Describe(FoodData food, GameStageData farm) => new(
+        food, _productMultiple, _materials, !farm.Contents.Context.RestaurantController.HasRecipe(food.ItemType),
+        farm.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse), farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+
+    void SetProductMultiple(int multiple)
+    {
+        _productMultiple = multiple;
+        CurrentStage?.Data.UISetting.Context.SetRestaurantMultipleRequest(multiple);
         RefreshForce();
     }
 }

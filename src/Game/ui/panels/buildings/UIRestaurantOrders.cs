@@ -17,8 +17,11 @@ public sealed class UIRestaurantOrders : UIComponentBase
         Children.Add(new ScrollPane(list, endsInside: true) { Anchors = Anchors.Fill });
     }
 
-    /// <summary>An order has given some pieces; tells where it is shown, and what it is.</summary>
-    public Action<Control, EItemType>? Completed { get; set; }
+    /// <summary>An order has given some pieces; tells where it is shown, what it is, and how many.</summary>
+    public Action<Control, EItemType, int>? Completed { get; init; }
+
+    /// <summary>Orders have come or gone.</summary>
+    public Action? Changed { get; init; }
 
     public override void Refresh(GameStage currentStage)
     {
@@ -26,9 +29,9 @@ public sealed class UIRestaurantOrders : UIComponentBase
         if (!currentStage.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant))
             return;
         _record = currentStage.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!;
-        _record.OnCookingSlotUpdated += ShowOrders;
+        _record.OnCookingSlotUpdated += OnCookingSlotUpdated;
         _record.OnItemCompleted += OnItemCompleted;
-        ShowOrders();
+        SetupCookingSlots();
     }
 
     protected override void OnHidden() => Forget();
@@ -37,24 +40,34 @@ public sealed class UIRestaurantOrders : UIComponentBase
     {
         if (_record == null)
             return;
-        _record.OnCookingSlotUpdated -= ShowOrders;
+        _record.OnCookingSlotUpdated -= OnCookingSlotUpdated;
         _record.OnItemCompleted -= OnItemCompleted;
     }
 
     void OnItemCompleted(CookingSlot slot, int count)
     {
-        if (_cookingSlotPool.Taken.FirstOrDefault(row => row.CookingSlot == slot) is { } row)
-            Completed?.Invoke(row, slot.ItemType);
+        if (_cookingSlotPool.Taken.FirstOrDefault(row => row.CookingItemData?.CookingSlot == slot) is { } row)
+            Completed?.Invoke(row, slot.ItemType, count);
+    }
+
+    void OnCookingSlotUpdated()
+    {
+        SetupCookingSlots();
+        Changed?.Invoke();
     }
 
     /// <summary>Each card keeps its order as long as it may.</summary>
-    void ShowOrders()
+    void SetupCookingSlots()
     {
         var orders = _record!.CookingSlotsList;
         while (_cookingSlotPool.Taken.Count > orders.Count)
             _cookingSlotPool.Release(_cookingSlotPool.Taken[^1]);
         for (var i = 0; i < orders.Count; i++)
-            (i < _cookingSlotPool.Taken.Count ? _cookingSlotPool.Taken[i] : _cookingSlotPool.Get()).Setup(orders[i]);
+        {
+            Services.Get<MasterData>().FoodData.TryGetData(orders[i].FoodGuid, out var food);
+            var row = i < _cookingSlotPool.Taken.Count ? _cookingSlotPool.Taken[i] : _cookingSlotPool.Get();
+            row.Setup(new UIRestaurantCookingSlotItem.ItemData(orders[i], food));
+        }
         _textNoCooking.Visible = orders.Count == 0;
     }
 }

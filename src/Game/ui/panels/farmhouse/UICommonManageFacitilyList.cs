@@ -8,18 +8,24 @@ public sealed class UICommonManageFacitilyList : UIComponentBase
     const string ViewTypeKey = "CurrentViewType";
     const int Columns = 7;
 
-    readonly CardList<UIFacilityItem, OwnedBuildings> _goListView;
+    static readonly Edges BelowSummary = new(0, 54, 0, 0);
+
+    readonly CardList<UIFacilityItemBase, OwnedBuildings> _goListView;
     readonly ScrollPane _goGridView;
     readonly RowPool<UIFacilityGridItem> _cells;
+    readonly PanelText _goHasNoItems = new("FarmHouse.NoBuildings", Theme.Notice, Theme.SoftInk) { Anchors = Anchors.Center };
     int _ownedGems;
 
     public UICommonManageFacitilyList()
     {
-        _goListView = Add(new CardList<UIFacilityItem, OwnedBuildings>(
-            static () => new UIFacilityItem(), (card, kind) => card.Setup(kind, _ownedGems), "FarmHouse.NoBuildings"));
+        _goListView = Add(new CardList<UIFacilityItemBase, OwnedBuildings>(
+            static () => new UIFacilityItemBase(), (card, kind) => card.Setup(kind, _ownedGems), emptyKey: null)
+        { Margin = BelowSummary });
         var grid = PictureCell.NewGrid().With(static grid => grid.Columns = Columns);
-        _goGridView = Add(new ScrollPane(grid) { Anchors = Anchors.Fill });
+        _goGridView = Add(new ScrollPane(grid) { Anchors = Anchors.Fill, Margin = BelowSummary });
         _cells = new RowPool<UIFacilityGridItem>(grid, static () => new UIFacilityGridItem());
+        Add(new UIFacilityItemFarmHouse { Position = new Vector2(6) });
+        Add(_goHasNoItems);
         Button_ViewType.Clicked = SwitchViewType;
     }
 
@@ -43,6 +49,7 @@ public sealed class UICommonManageFacitilyList : UIComponentBase
         (_goListView.Visible, _goGridView.Visible) = (!IsGrid, IsGrid);
         Button_ViewType.Icon = IsGrid ? "UI/glyph-list" : "UI/glyph-grid";
         Button_ViewType.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", IsGrid ? "FarmHouse.AsList" : "FarmHouse.AsGrid"));
+        _goHasNoItems.Visible = kinds.All(static kind => kind.Data.eBuildingType == EBuildingType.FarmHouse);
         _goListView.Show(kinds);
         _cells.ReleaseAll();
         foreach (var kind in IsGrid ? kinds : [])

@@ -6,22 +6,15 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
     public const int MyBuildings = 0, Shop = 1, Options = 2;
 
     readonly Control[] _pages;
-    readonly Switch _toggleShowOnlyBuildables = new() { Name = "OnlyBuildables" };
-    readonly Row _onlyBuildables;
 
     public UIPanelFarmHouseFacilityView()
     {
         _pages = [FacilityList, FacilityShop, Facilities_Setting];
-        _onlyBuildables = new Row
-        {
-            Anchors = Anchors.TopRight, Position = new Vector2(-Theme.PanelPadding, 141), Spacing = 16, Align = Align.Center,
-            Children = { new PanelText("FarmHouse.OnlyWhatICanBuild", Theme.Body, Theme.SoftInk), _toggleShowOnlyBuildables },
-        };
         AddDim();
         Body.Add(new CenterPanel("UI/home")
         {
             TitleKey = "FarmHouse.Title", Closed = HideNormal,
-            Children = { Tabs, Farm, _onlyBuildables, FacilityList, FacilityShop, Facilities_Setting },
+            Children = { Tabs, FacilityShop.OnlyBuildables, FacilityList, FacilityShop, Facilities_Setting },
         }.With(panel =>
         {
             panel.AddToCap(FacilityList.Button_ViewType);
@@ -29,12 +22,6 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
         }));
         Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
         Tabs.Changed = ShowPage;
-        _toggleShowOnlyBuildables.SetSilently(FacilityShop.ShowOnlyBuildables);
-        _toggleShowOnlyBuildables.Changed = isOn =>
-        {
-            FacilityShop.ShowOnlyBuildables = isOn;
-            FacilityShop.RefreshForce();
-        };
     }
 
     public PageTabs Tabs { get; } = new("FarmHouse.Buildings", "FarmHouse.Shop", "FarmHouse.Options");
@@ -45,13 +32,11 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
 
     UICommonSettingContainer Facilities_Setting { get; } = new() { Anchors = Anchors.Fill, Margin = new Edges(48, 204, 48, 30) };
 
-    UIFacilityItemFarmHouse Farm { get; } = new() { Anchors = Anchors.TopRight, Position = new Vector2(-Theme.PanelPadding, 142) };
-
     public void ShowPage(int index)
     {
         for (var i = 0; i < _pages.Length; i++)
             _pages[i].Visible = i == index;
-        Farm.Visible = FacilityList.Button_ViewType.Visible = index == MyBuildings;
-        _onlyBuildables.Visible = index == Shop;
+        FacilityList.Button_ViewType.Visible = index == MyBuildings;
+        FacilityShop.OnlyBuildables.Visible = index == Shop;
     }
 }

@@ -15,26 +15,28 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
         Children.Add(new Column
         {
             Anchors = Anchors.Fill, Padding = new Edges(28, 32, 28, 32), Spacing = 14, Align = Align.Stretch,
-            Children = { _picture, _textName, _textContent, _textDesc, new Control { Grow = 1 }, Button_Take },
+            Children = { _picture, _textName, _textContent, _textDesc, new Control { Grow = 1 }, Button_Select },
         });
     }
 
-    public JellyButton Button_Take { get; } = new() { Color = JellyColor.Leaf, Height = 70 };
+    public JellyButton Button_Select { get; } = new() { Color = JellyColor.Leaf, Height = 70 };
 
-    public void Setup(int dayIndex, int optionIndex, DailyGiftOptionState option)
+    public void Setup(int optionIndex, int dayIndex, DailyGiftOptionState option)
     {
         var data = Services.Get<MasterData>();
         if (!data.TryGetDataByGuid<DailyGiftGroup>(option.GiftGroupGuid, out var gift))
             return;
-        _picture.Picture.Sprite = gift.icon;
-        _picture.Frame = GameColors.GetRarityColor(gift.Rarity);
+        data.ActorData.TryGetData(option.SpecificSlimeGuid, out SlimeData? slime);
+        data.FoodData.TryGetData(option.SpecificFoodGuid, out var food);
+        _picture.Picture.Sprite = gift.icon ?? slime?.icon ?? food?.icon;
+        _picture.Frame = gift.Rarity == ERarity.Common ? null : GameColors.GetRarityColor(gift.Rarity);
         _textName.Value = gift.GetName();
         _textDesc.Value = gift.GetDesc();
-        _textContent.Value = Describe(data, option, gift);
+        _textContent.Value = slime?.GetObjectName() ?? (food != null ? $"{food.GetObjectName()} x {option.Amount}" : Describe(gift));
         _textContent.Visible = _textContent.Value != "";
-        Button_Take.Name = $"Gift{optionIndex}";
-        Button_Take.Label = GameLocalization.Get("Panel", "Garden.TakeIt");
-        Button_Take.Clicked = () =>
+        Button_Select.Name = $"Gift{optionIndex}";
+        Button_Select.Label = GameLocalization.Get("Panel", "Garden.TakeIt");
+        Button_Select.Clicked = () =>
         {
             Services.Get<ManagerSound>().PlayUI("DailyGiftSelect");
             UIMessageBroker.Publish(
@@ -42,14 +44,9 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
         };
     }
 
-    /// <summary>What exactly is inside; kindnesses need no number.</summary>
-    static string Describe(MasterData data, DailyGiftOptionState option, DailyGiftGroup gift)
-    {
-        if (data.FoodData.TryGetData(option.SpecificFoodGuid, out var food))
-            return $"{food.GetObjectName()} x {option.Amount}";
-        if (data.ActorData.TryGetData(option.SpecificSlimeGuid, out SlimeData? slime))
-            return slime.GetObjectName();
-        return string.Join(", ", gift.ItemRewards.Select(
+    /// <summary>What exactly is inside, or how long a visitor stays at least; kindnesses need no number.</summary>
+    static string Describe(DailyGiftGroup gift) => gift.GroupType is EDailyGiftGroup.SummonHappy or EDailyGiftGroup.SummonRobotCleaner
+        ? GameLocalization.Get("Panel", gift.MinAmount == 1 ? "Gift.OneDay" : "Gift.Days", new TextArgs { ["days"] = gift.MinAmount })
+        : string.Join(", ", gift.ItemRewards.Select(
             static item => $"{GameLocalization.GetItemName(item.Key)} x {NumberUtils.ToWithComma(item.Value)}"));
-    }
 }

@@ -10,18 +10,33 @@ public sealed class UIPanelMobileMainFeedView : UIViewBase
         {
             new ScrollPane(new Column
             {
-                Padding = new Edges(0, 4, 0, 30), Spacing = 12,
+                Padding = new Edges(0, 4, 0, 30), Spacing = 16,
                 Children =
                 {
-                    new PanelText("Fields.Stock", Theme.Name), new UICommonFoodInventoryContainer(), new Control { Height = 12 },
-                    new PanelText("FarmHouse.Shop", Theme.Name), new UICommonShopFoodContainer(),
+                    Section("Feed.OurCrops", new UICommonCropInventoryContainer()),
+                    Section("Feed.OurDishes", new UICommonFoodInventoryContainer()),
+                    Section("Feed.BuyCrops", UICommonShopFoodCropContainer),
+                    Section("Feed.BuyDishes", UICommonShopFoodContainer),
                 },
             })
             { Anchors = Anchors.Fill, Margin = new Edges(40, 124, 8, 4) },
         },
     });
 
+    public UICommonShopFoodContainer UICommonShopFoodContainer { get; } = new();
+
+    public UICommonShopFoodCropContainer UICommonShopFoodCropContainer { get; } = new();
+
     protected override PanelMotion Motion => PanelMotion.Side;
+
+    /// <summary>A shop without goods goes, with its heading.</summary>
+    protected override void OnRefresh()
+    {
+        foreach (var shop in (FoodShopGrid[])[UICommonShopFoodContainer, UICommonShopFoodCropContainer])
+            shop.Parent!.Visible = shop.ItemCount > 0;
+    }
+
+    static Column Section(string title, Control grid) => new() { Spacing = 4, Children = { new PanelText(title, Theme.Name), grid } };
 }
 
 public sealed class UIPanelMobileMainFeedPresenter : UIPresenterBase<UIPanelMobileMainFeedView>;

@@ -5,7 +5,7 @@ public abstract class UIPanelQuestionView : UIViewBase
 {
     protected UIPanelQuestionView()
     {
-        Children.Insert(0, new Dim());
+        Children.Insert(0, new UIComponentDimForMobilePanel());
         Body.Add(new DialogFrame
         {
             Anchors = Anchors.Center, Width = 808, Closed = () => ButtonClose(),

@@ -7,6 +7,7 @@ public sealed class UIShopBuildingItem : ListCard
 
     readonly Price _price = new() { OwnAlign = Align.Center };
     readonly JellyButton _buttonBuy = new() { Height = 58 };
+    readonly IconButton _buttonUnlockCondition = new("UI/glyph-arrow", 36);
     readonly Text _textSoldOut = new() { Style = Theme.Button, Color = Theme.SoftInk, Align = Align.Center };
 
     public UIShopBuildingItem()
@@ -14,40 +15,47 @@ public sealed class UIShopBuildingItem : ListCard
         Right.Add(_price);
         Right.Add(_buttonBuy);
         Right.Add(_textSoldOut);
-        _buttonBuy.Clicked = () => new BM_FacilityBuy(ItemData!.Data.eBuildingType).Invoke();
+        _buttonBuy.Clicked = () => OnEventClickItem?.Invoke(this);
+        Needs.Add(_buttonUnlockCondition).Clicked = () => OnEventClickUnlockCondition?.Invoke(this);
     }
+
+    public event Action<UIShopBuildingItem>? OnEventClickItem;
+
+    /// <summary>The player wants to see the building that this one waits for.</summary>
+    public event Action<UIShopBuildingItem>? OnEventClickUnlockCondition;
 
     public UICommonFacitilyShopContainer.ItemData? ItemData { get; private set; }
 
-    public void Setup(UICommonFacitilyShopContainer.ItemData item, int ownedGems)
+    public void Setup(UICommonFacitilyShopContainer.ItemData item, int ownedGems, bool isUnlockerListed)
     {
         ItemData = item;
-        IsLocked = Well.IsLocked = item.IsContentLocked;
-        Well.Picture.Sprite = item.Data.icon;
-        ItemName.Value = item.Data.GetObjectName();
+        IsLocked = Well.IsLocked = item.isContentLocked;
+        Well.Picture.Sprite = item.data.icon;
+        ItemName.Value = item.data.GetObjectName();
         ItemName.Color = IsLocked ? Theme.FlatText : Theme.Ink;
-        ItemDesc.Value = item.Data.PropDescriptionLocalized;
-        Fact.Value = $"{GameLocalization.GetDefault("Owned")}: {item.Amount} / {item.MaxAmount}";
-        NeedsText.Value = item.RequirementText;
+        ItemDesc.Value = item.data.PropDescriptionLocalized;
+        Fact.Value = $"{GameLocalization.GetDefault("Owned")}: {item.amount} / {item.maxAmount}";
+        NeedsText.Value = item.requirementText;
         Needs.Visible = IsLocked;
+        (_buttonUnlockCondition.Name, _buttonUnlockCondition.Visible) = (item.contentLockId + ".needs", isUnlockerListed);
         ShowPrice(item, ownedGems);
     }
 
     /// <summary>Who has too few gems may press all the same, and hears where gems come from.</summary>
     void ShowPrice(UICommonFacitilyShopContainer.ItemData item, int ownedGems)
     {
-        var isSoldOut = !item.IsPurchasable || item.Price is not { };
+        var isSoldOut = !item.purchasable || item.price is not { };
         Alpha = isSoldOut ? SoldOutAlpha : 1;
         _price.Visible = _buttonBuy.Visible = !isSoldOut;
         _textSoldOut.Visible = isSoldOut;
         _textSoldOut.Value = GameLocalization.GetDefault("Purchase Complete");
-        _buttonBuy.Name = item.TutorialUiId;
+        _buttonBuy.Name = item.tutorialuiid;
         _buttonBuy.Label = GameLocalization.GetDefault("Buy");
-        _buttonBuy.Enabled = !item.IsContentLocked;
-        _buttonBuy.Color = ownedGems >= item.Price ? JellyColor.Leaf : JellyColor.Milk;
-        if (item.IsContentLocked)
-            _price.SetFlat(item.Price ?? 0);
+        _buttonBuy.Enabled = !item.isContentLocked;
+        _buttonBuy.Color = ownedGems >= item.price ? JellyColor.Leaf : JellyColor.Milk;
+        if (item.isContentLocked)
+            _price.SetFlat(item.price ?? 0);
         else
-            _price.Set(item.Price ?? 0, ownedGems);
+            _price.Set(item.price ?? 0, ownedGems);
     }
 }

@@ -5,7 +5,7 @@ public sealed class UIPanelSaveSlotNameChangerView : UIViewBase
 {
     public UIPanelSaveSlotNameChangerView()
     {
-        Children.Insert(0, new Dim());
+        Children.Insert(0, new UIComponentDimForMobilePanel());
         Body.Add(new DialogFrame
         {
             Anchors = Anchors.Center, Width = 640, Closed = HideNormal,

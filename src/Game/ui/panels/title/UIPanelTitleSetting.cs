@@ -7,7 +7,7 @@ public sealed class UIPanelTitleSettingView : UIViewBase
 
     public UIPanelTitleSettingView()
     {
-        Children.Insert(0, new Dim { Clicked = () => Closed() });
+        Children.Insert(0, new UIComponentDimForMobilePanel { Clicked = () => Closed() });
         Body.Add(new MilkPanel(icon: "UI/settings")
         {
             TitleKey = "Title.Options", Anchors = Anchors.Center, Size = new Vector2(900, 620), Closed = () => Closed(),

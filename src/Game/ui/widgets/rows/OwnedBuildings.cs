@@ -10,19 +10,17 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
 
     public int Stored => all.Count(static building => !building.IsInstalled);
 
-    /// <summary>One that stands on the farm and has a page to open.</summary>
-    public StagePropBuilding? Openable =>
-        BuildingKinds.Of(Leading.BuildingType).Page != null ? Array.Find(all, static building => building.IsInstalled) : null;
+    /// <summary>One that stands on the farm.</summary>
+    public StagePropBuilding? Openable => Array.Find(all, static building => building.IsInstalled);
 
-    /// <summary>What is most worth knowing: how many are stored, how many there are, or the level. May be empty.</summary>
-    public string Fact => (Stored, all.Length) switch
-    {
-        ( > 0, _) => $"{GameLocalization.GetProp_Building("Uninstalled")}: {Stored}",
-        (_, > 1) => $"x {all.Length}",
-        _ => Data.BuildingDataOfNextLevel != null ? $"Lv.{Data.BuildingLevel}" : "",
-    };
+    public bool CanMove => Openable != null && Data.eBuildingType != EBuildingType.FarmHouse;
+
+    /// <summary>How many there are, or the level of a single one that can grow. May be empty.</summary>
+    public string Fact => all.Length > 1 ? $"x {all.Length}" : Data.BuildingDataOfNextLevel != null ? $"Lv. {Data.BuildingLevel}" : "";
 
     public void Place() => new BM_FacilityInstall(Leading.BuildingType).Invoke();
+
+    public void Move() => new BM_FacilityMove(Leading.BuildingType).Invoke();
 
     public void LevelUp() => new BM_FacilityLevelUpInstance(Leading).Invoke();
 

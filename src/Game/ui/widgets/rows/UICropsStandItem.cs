@@ -3,72 +3,120 @@ namespace SlimeFarm;
 /// <summary>An offer at the crops stand: the merchant sells it, or he wants it from us.</summary>
 public sealed class UICropsStandItem : HalfCard
 {
+    public enum EState { Init, Selling, Buying }
+
     const float SoldOutAlpha = 0.8f;
 
     readonly Text _textNotEnoughItems = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
     readonly Text _textSoldOut = new() { Style = Theme.Button, Color = Theme.SoftInk, Align = Align.Center };
+    readonly RowPool<IngredientCount> _contents = new(new Row { Spacing = 8 }, static () => new IngredientCount());
+    EState _state;
 
     public UICropsStandItem()
     {
         Facts.Spacing = 2;
+        Facts.Children.Add(_contents.Parent);
         Facts.Children.Add(_textNotEnoughItems);
         Right.Children.Add(_textSoldOut);
+        Button.Clicked = OnClick_Item;
     }
 
+    public CropsStandGoods? ItemData { get; private set; }
+
+    /// <summary>None without a windmill.</summary>
+    public GameItemInventory? WindmillInventory { get; private set; }
+
+    int OwnedGems => FindParent<UIViewBase>()?.Presenter.Ctx?.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem) ?? 0;
+
     /// <summary>What the player can buy.</summary>
-    public void SetupSelling(CropsStandGoods goods, GameItemInventory? windmillInventory, int ownedGems)
+    public void SetupSelling(CropsStandGoods goods, GameItemInventory? windmillInventory)
     {
-        Show(goods, windmillInventory);
-        _textNotEnoughItems.Visible = false;
-        _textSoldOut.Value = GameLocalization.GetDefault("Purchase Complete");
-        Price.Set(goods.GemPrice, ownedGems);
-        Button.Name = "Buy" + goods.Data?.name;
-        Button.Label = GameLocalization.GetDefault("Buy");
-        Button.Color = ownedGems >= goods.GemPrice ? JellyColor.Leaf : JellyColor.Milk;
-        Button.Clicked = new BM_CropsStandBuyItem(goods, windmillInventory).Invoke;
+        _state = EState.Selling;
+        Setup(goods, windmillInventory);
     }
 
     /// <summary>What the player can sell.</summary>
     public void SetupBuying(CropsStandGoods goods, GameItemInventory? windmillInventory)
     {
-        Show(goods, windmillInventory);
-        var hasEnough = goods.Data != null
-            && windmillInventory?.HasEnoughItemsForGoodsList(goods.Data.GoodsData, goods.Amount, goods.FarmLevel) == true;
-        _textNotEnoughItems.Visible = !goods.IsSoldOut && !hasEnough;
-        _textNotEnoughItems.Value = GameLocalization.GetDefault("NotEnoughItems");
-        _textSoldOut.Value = GameLocalization.GetDefault("Complete");
-        Price.Set(goods.GemPrice);
-        Button.Name = "Sell" + goods.Data?.name;
-        Button.Label = GameLocalization.Get("Panel", "CropsStand.Sell");
-        Button.Color = hasEnough ? JellyColor.Leaf : JellyColor.Milk;
-        Button.Clicked = new BM_CropsStandSellItem(goods, windmillInventory ?? new GameItemInventory()).Invoke;
+        _state = EState.Buying;
+        Setup(goods, windmillInventory);
     }
 
-    void Show(CropsStandGoods goods, GameItemInventory? windmillInventory)
+    /// <summary>Other goods on the same side of the stand.</summary>
+    public void Setup(CropsStandGoods goods, GameItemInventory? windmillInventory)
     {
-        var name = goods.Name;
-        if (goods.IsSingleItem())
-            name += $" x {NumberUtils.ToWithComma(goods.GetTotalItemAmount(goods.FarmLevel))}";
+        (ItemData, WindmillInventory) = (goods, windmillInventory);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (ItemData is not { } goods)
+            return;
+        var amount = NumberUtils.ToWithComma(goods.GetTotalItemAmount(goods.FarmLevel));
+        ItemName.Value = goods.IsSingleItem() ? $"{goods.Name} x {amount}" : goods.Name;
         Alpha = goods.IsSoldOut ? SoldOutAlpha : 1;
         Well.Picture.Sprite = goods.Sprite;
-        ItemName.Value = name;
+        Well.IsGrey = _textSoldOut.Visible = goods.IsSoldOut;
         Price.Visible = Button.Visible = !goods.IsSoldOut;
-        _textSoldOut.Visible = goods.IsSoldOut;
-        Well.Tip = new UIToolTipTrigger(name, Describe(goods, windmillInventory));
+        this.KeepTip(new UIToolTipTrigger(ItemName.Value, Describe(goods)));
+        ShowContents(goods);
+        ShowDeal(goods, _state == EState.Buying);
+    }
+
+    void OnClick_Item()
+    {
+        if (_state == EState.Selling)
+            new BM_CropsStandBuyItem(ItemData!, WindmillInventory).Invoke();
+        else if (_state == EState.Buying)
+            new BM_CropsStandSellItem(ItemData!, WindmillInventory ?? new GameItemInventory()).Invoke();
+    }
+
+    void ShowDeal(CropsStandGoods goods, bool isWanted)
+    {
+        var hasEnough = isWanted
+            ? goods.Data != null
+                && WindmillInventory?.HasEnoughItemsForGoodsList(goods.Data.GoodsData, goods.Amount, goods.FarmLevel) == true
+            : OwnedGems >= goods.GemPrice;
+        _textNotEnoughItems.Visible = isWanted && !goods.IsSoldOut && !hasEnough;
+        _textNotEnoughItems.Value = GameLocalization.GetDefault("NotEnoughItems");
+        _textSoldOut.Value = GameLocalization.GetDefault(isWanted ? "Complete" : "Purchase Complete");
+        Price.Set(goods.GemPrice, isWanted ? int.MaxValue : OwnedGems);
+        Button.Name = (isWanted ? "Sell" : "Buy") + goods.Data?.name;
+        Button.Label = isWanted ? GameLocalization.Get("Panel", "CropsStand.Sell") : GameLocalization.GetDefault("Buy");
+        Button.Color = hasEnough ? JellyColor.Leaf : JellyColor.Milk;
+    }
+
+    /// <summary>A basket shows what it holds, and of a wanted one what we have.</summary>
+    void ShowContents(CropsStandGoods goods)
+    {
+        _contents.Parent.Visible = !goods.IsSingleItem() && !goods.IsSoldOut;
+        _contents.ReleaseAll();
+        foreach (var (basket, countByLevel) in goods.Data?.GoodsData ?? [])
+        {
+            foreach (var (item, inBasket) in basket.Items)
+            {
+                var count = goods.Amount * countByLevel.GetValueOrDefault(goods.FarmLevel) * inBasket;
+                var hasEnough = WindmillInventory?.HasItem(item.ItemType, count) == true;
+                _contents.Get().Set(item.ItemType, NumberUtils.ToWithComma(count), _state == EState.Buying ? hasEnough : null);
+            }
+        }
     }
 
     /// <summary>What is in it, and how much of that we have.</summary>
-    static string Describe(CropsStandGoods goods, GameItemInventory? windmillInventory)
+    string Describe(CropsStandGoods goods)
     {
-        var parts = new List<string>();
-        if (goods.Data is { } data)
-        {
-            parts.Add(data.DisplayDescriptionLocalizedString);
-            if (!goods.IsSingleItem())
-                parts.Add(goods.GetDetailedGoodsInfoString(goods.FarmLevel));
-            if (windmillInventory != null)
-                parts.Add($"{GameLocalization.GetProp_Building("Stock")}\n{windmillInventory.GetItemsCountString(data.GoodsData)}");
-        }
+        if (goods.Data is not { } data)
+            return "";
+        var times =
+            goods.Amount > 1 ? GameLocalization.Get("Panel", "CropsStand.Bundles", new TextArgs { ["count"] = goods.Amount }) + "\n" : "";
+        string[] parts =
+        [
+            data.DisplayDescriptionLocalizedString,
+            goods.IsSingleItem() ? "" : times + goods.GetDetailedGoodsInfoString(goods.FarmLevel),
+            WindmillInventory is { } stock
+                ? $"{GameLocalization.GetProp_Building("Stock")}\n{stock.GetItemsCountString(data.GoodsData)}" : "",
+        ];
         return string.Join("\n\n", parts.Where(static part => part != ""));
     }
 }

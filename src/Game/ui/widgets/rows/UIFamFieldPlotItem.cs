@@ -4,6 +4,7 @@ namespace SlimeFarm;
 public sealed class UIFamFieldPlotItem : ListCard
 {
     readonly JellyButton _button = new() { Height = 58, Color = JellyColor.Leaf };
+    readonly Price _price = new() { OwnAlign = Align.Center, Visible = false };
     readonly FieldPicture _bed;
     readonly Text _textGreatSuccess = new() { Style = Theme.Button, Color = Theme.Success, Alpha = 0 };
     StagePropBuilding? _building;
@@ -14,6 +15,7 @@ public sealed class UIFamFieldPlotItem : ListCard
     {
         _bed = bed;
         ItemName.Parent!.Add(_textGreatSuccess);
+        Right.Add(_price);
         Right.Add(_button);
         Fact.Visible = false;
     }
@@ -31,6 +33,13 @@ public sealed class UIFamFieldPlotItem : ListCard
         field.OnUpdate += Show;
         field.OnWateringGreatSuccess += OnWateringGreatSuccess;
         Show(field);
+    }
+
+    /// <summary>For a plot that is still for sale: a price in place of the title.</summary>
+    public void SetPrice(int price)
+    {
+        _price.Set(price);
+        (_price.Visible, ItemName.Value) = (true, "");
     }
 
     protected override void OnHidden() => Forget();
@@ -60,7 +69,7 @@ public sealed class UIFamFieldPlotItem : ListCard
     void Show(Data_FarmField field)
     {
         field.TryGetCropData(out var crop);
-        IsLocked = !IsInstalled;
+        (IsLocked, _price.Visible) = (!IsInstalled, false);
         _bed.Show(field, IsInstalled);
         ItemName.Value = GetTitle(field, crop);
         ItemDesc.Value = field.CurrentBuffData is { } buff ? StagePropBuilding_FarmField.Describe(buff, field.AutomateRemains) : "";

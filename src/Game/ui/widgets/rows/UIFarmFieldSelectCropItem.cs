@@ -49,12 +49,12 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
         var seconds = (int)MathF.Ceiling(1 / crop.GrowRatePerSecond) * crop.PlotCount;
         var nutrition = Services.Get<MasterData>().FoodData.GetFood(crop.GrowResult)?.nutrition ?? crop.nutrition;
         var text = $"""
-            {GameLocalization.GetProp_Building("Nutrition")}: {nutrition:0}
-            {GameLocalization.GetProp_Building("CropGrowResultCount")}: {crop.PlotCount * crop.GrowResultCount}
-            {GameLocalization.GetDefault("Growth Time")}: {TimeUtils.GetRemainTimeString_13(seconds)}
+            {GameLocalization.GetProp_Building("Nutrition")} : {nutrition:0}
+            {GameLocalization.GetProp_Building("CropGrowResultCount")} : x{crop.PlotCount * crop.GrowResultCount}
+            {GameLocalization.GetDefault("Growth Time")} : {TimeUtils.GetRemainTimeStringLocalized(seconds)}
             """;
         return crop.GrowRatePerSecondInGreenHouse > 0
-            ? $"{text}\n{GameLocalization.GetProp_Building("Can be produced in the greenhouse")}"
+            ? $"{text}\n* {GameLocalization.GetProp_Building("Can be produced in the greenhouse")}"
             : text;
     }
 }

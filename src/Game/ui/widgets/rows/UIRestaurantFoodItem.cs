@@ -5,7 +5,7 @@ namespace SlimeFarm;
 /// <summary>One dish on the menu: what it takes, and a button to learn it or to order it.</summary>
 public sealed class UIRestaurantFoodItem : HalfCard
 {
-    readonly Row _ingredients = new() { Spacing = 14 };
+    readonly Row _ingredients = new() { Spacing = 10 };
     readonly RowPool<IngredientCount> _ingredientCounts;
     readonly Text _textNeeds = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
 
@@ -14,45 +14,55 @@ public sealed class UIRestaurantFoodItem : HalfCard
         _ingredientCounts = new RowPool<IngredientCount>(_ingredients, static () => new IngredientCount());
         Facts.Children.Add(_ingredients);
         Facts.Children.Add(_textNeeds);
+        Button.Clicked = OnClick_Item;
     }
+
+    public ItemData? UIItemData { get; private set; }
 
     public void Setup(ItemData item)
     {
-        var food = item.FoodData;
-        var isLocked = item.IsLockedForRecipe && item.IsLockedForFarmLevel;
-        IsLocked = Well.IsLocked = isLocked;
-        Well.Picture.Sprite = food.icon;
-        ItemName.Value = food.GetObjectName();
-        ItemName.Color = isLocked ? Theme.FlatText : Theme.Ink;
-        _ingredients.Visible = !isLocked;
-        _textNeeds.Visible = isLocked;
-        _textNeeds.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = food.LimitFarmLevel });
+        UIItemData = item;
+        IsLocked = Well.IsLocked = _textNeeds.Visible = item.IsLockedForFarmLevel;
+        Well.ShowsLock = item.IsLockedForRecipe || item.IsLockedForFarmLevel;
+        Well.IsGrey = !item.HasEverything;
+        Well.Picture.Sprite = item.Icon;
+        ItemName.Value = item.FoodData.GetObjectName();
+        ItemName.Color = IsLocked ? Theme.FlatText : Theme.Ink;
+        _textNeeds.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = item.RequiredFarmLevel });
         ShowIngredients(item);
-        ShowButton(item, isLocked);
-        Well.Tip = new UIToolTipTrigger(food.GetObjectName(), Describe(item)) { CustomData = new(Food: food) };
+        ShowButton(item);
+        this.KeepTip(new UIToolTipTrigger(ItemName.Value, Describe(item)) { CustomData = new(Food: item.FoodData) });
+    }
+
+    void OnClick_Item()
+    {
+        var item = UIItemData!;
+        if (item.IsLockedForRecipe)
+            new BM_RestaurantBuyRecipe(item.FoodData).Invoke();
+        else if (item.IsLockedForFarmLevel)
+            FindParent<UIViewBase>()?.Presenter.Ctx?.UI.NpcNoti.NeedBuilding_FarmLevel(item.CurrentFarmLevel, item.RequiredFarmLevel);
+        else
+            new BM_RestaurantStartCooking(item.FoodData, item.ProductAmount).Invoke();
     }
 
     void ShowIngredients(ItemData item)
     {
+        _ingredients.Visible = !IsLocked;
         _ingredientCounts.ReleaseAll();
         foreach (var (type, count) in item.FoodData.CookingIngredients)
             _ingredientCounts.Get().Set(type, NumberUtils.ToWithComma(count * item.ProductAmount), item.HasEnough(type));
     }
 
-    /// <summary>An order may wait for its ingredients, and who is too poor for a recipe hears where gems come from.</summary>
-    void ShowButton(ItemData item, bool isLocked)
+    /// <summary>It can always be pressed: an order may wait for its ingredients, and who can't have a dish yet hears why.</summary>
+    void ShowButton(ItemData item)
     {
         var food = item.FoodData;
-        var mayPress = item.IsLockedForRecipe ? item.OwnedGems >= food.PriceRecipe1 : item.HasEverything;
+        var isReady = !IsLocked && (item.IsLockedForRecipe ? item.OwnedGems >= food.PriceRecipe1 : item.HasEverything);
         Button.Name = (item.IsLockedForRecipe ? "Learn" : "Cook") + food.name;
         Button.Label = GameLocalization.Get("Panel", item.IsLockedForRecipe ? "Restaurant.Learn" : "Restaurant.Cook");
-        Button.Enabled = !isLocked;
-        Button.Color = mayPress ? JellyColor.Leaf : JellyColor.Milk;
-        Button.Clicked = item.IsLockedForRecipe
-            ? new BM_RestaurantBuyRecipe(food).Invoke
-            : new BM_RestaurantStartCooking(food, item.ProductAmount).Invoke;
+        Button.Color = isReady ? JellyColor.Leaf : JellyColor.Milk;
         Price.Visible = item.IsLockedForRecipe;
-        if (isLocked)
+        if (IsLocked)
             Price.SetFlat(food.PriceRecipe1);
         else
             Price.Set(food.PriceRecipe1, item.OwnedGems);
@@ -62,18 +72,29 @@ public sealed class UIRestaurantFoodItem : HalfCard
     {
         var food = item.FoodData;
         var text = new StringBuilder($"""
-            {Word("Nutrition")}: {food.nutrition:0}
-            {Word("CropGrowResultCount")}: x {NumberUtils.ToWithComma(food.CookingCount * item.ProductAmount)}
-            {Word("CookingTime")}: {TimeUtils.GetRemainTimeString((int)food.CookingTime)}
+            {Word("Nutrition")} : {food.nutrition:0}
+            {Word("CropGrowResultCount")} : x{NumberUtils.ToWithComma(food.CookingCount * item.ProductAmount)}
+            {Word("CookingTime")} : {TimeUtils.GetRemainTimeString((int)food.CookingTime)}
 
-            {Word("CookingIngredient")}
+            * {Word("CookingIngredient")}
             """);
         foreach (var (type, count) in food.CookingIngredients)
-            text.Append($"\n{GameLocalization.GetItemName(type)} x {NumberUtils.ToWithComma(count * item.ProductAmount)}");
-        var problem = item.IsLockedForRecipe ? "hasRecipeString" : item.HasEverything ? null : "ingredientNotEnoughString";
-        return text.Append($"\n\n<b>{Word(problem ?? "cookingPossiblityString")}</b>").ToString();
+        {
+            var line = $"{GameLocalization.GetItemName(type)} x {NumberUtils.ToWithComma(count * item.ProductAmount)}";
+            text.Append(item.HasEnough(type) ? $"\n{line}" : Line(GameColors.Text.HexAlert, line));
+        }
+        text.Append('\n');
+        if (item.IsLockedForRecipe)
+            text.Append(Line(GameColors.Text.HexAlert, Word("hasRecipeString")));
+        if (!item.HasEverything)
+            text.Append(Line(GameColors.Text.HexAlert, Word("ingredientNotEnoughString")));
+        if (item is { IsLockedForRecipe: false, HasEverything: true })
+            text.Append(Line(GameColors.Text.HexSuccess, Word("cookingPossiblityString")));
+        return text.ToString();
 
         static string Word(string key) => GameLocalization.GetProp_Building(key);
+
+        static string Line(string color, string words) => $"\n<color={color}>{words}</color>";
     }
 
     /// <summary>A dish as the menu shows it.</summary>
@@ -81,12 +102,18 @@ public sealed class UIRestaurantFoodItem : HalfCard
     /// <param name="ProductAmount">How many times it would be cooked.</param>
     /// <param name="MaterailInventory">Where the ingredients lie; none without a windmill.</param>
     /// <param name="IsLockedForRecipe">The kitchen does not know it.</param>
-    /// <param name="IsLockedForFarmLevel">The farm house is too small for it.</param>
+    /// <param name="CurrentFarmLevel">Of the farm house.</param>
     /// <param name="OwnedGems">For the colour of the recipe's price.</param>
     public sealed record ItemData(
-        FoodData FoodData, int ProductAmount, GameItemInventory? MaterailInventory, bool IsLockedForRecipe, bool IsLockedForFarmLevel,
+        FoodData FoodData, int ProductAmount, GameItemInventory? MaterailInventory, bool IsLockedForRecipe, int CurrentFarmLevel,
         int OwnedGems)
     {
+        public Sprite? Icon => FoodData.icon;
+
+        public int RequiredFarmLevel => FoodData.LimitFarmLevel;
+
+        public bool IsLockedForFarmLevel => CurrentFarmLevel < RequiredFarmLevel;
+
         public bool HasEverything => FoodData.CookingIngredients.Keys.All(HasEnough);
 
         public bool HasEnough(EItemType type) =>

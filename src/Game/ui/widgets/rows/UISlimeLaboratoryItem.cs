@@ -5,6 +5,7 @@ public sealed class UISlimeLaboratoryItem : ListCard
 {
     readonly Text _textLevelUpEffect = NewValue();
     readonly Text _textLevelUpNextEffect = NewValue();
+    readonly Text _textUnit = NewValue();
     readonly Image _next = new("UI/glyph-arrow") { Size = new Vector2(18), Silhouette = Theme.SoftInk };
     readonly Price _textPrice = new() { OwnAlign = Align.Center };
     readonly JellyButton _buttonLevelUp = new() { Height = 58 };
@@ -13,7 +14,10 @@ public sealed class UISlimeLaboratoryItem : ListCard
     public UISlimeLaboratoryItem()
     {
         Fact.Children.Clear();
-        Fact.Add(new Row { Spacing = 8, Align = Align.Center, Children = { _textLevelUpEffect, _next, _textLevelUpNextEffect } });
+        Fact.Add(new Row
+        {
+            Spacing = 8, Align = Align.Center, Children = { _textLevelUpEffect, _next, _textLevelUpNextEffect, _textUnit },
+        });
         Right.Add(_textPrice);
         Right.Add(_buttonLevelUp);
         Right.Add(_textMax);
@@ -32,10 +36,11 @@ public sealed class UISlimeLaboratoryItem : ListCard
         ItemDesc.Value = data.DescLocalized;
         Needs.Visible = isLocked;
         NeedsText.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = data.LimitFarmLevel });
-        Fact.Visible = !isLocked;
+        _textUnit.Value = data.UnitLocalized;
+        Fact.Visible = !isLocked && _textUnit.Value != "";
         _textLevelUpEffect.Value = Describe(item.EffectValue, data);
         _textLevelUpNextEffect.Value = Describe(item.NextEffectValue, data);
-        _next.Visible = _textLevelUpNextEffect.Visible = item.IsLevelUpAvailable;
+        _next.Visible = _textLevelUpNextEffect.Visible = item.NextEffectValue != item.EffectValue;
         ShowButton(item, isLocked, ownedGems);
     }
 

@@ -1,0 +1,34 @@
+namespace SlimeFarm;
+
+/// <summary>What gems can buy: buildings on one page, helpers and the merchant's offers on the other.</summary>
+public sealed class UIPanelMobileMainShopView : UIViewBase
+{
+    readonly PageTabs _tabs = new("Shop.Buildings", "Shop.Offers");
+    readonly UICommonFacitilyShopContainer _buildings = CenterPanel.NewPage<UICommonFacitilyShopContainer>();
+    readonly ScrollPane _offers = new(new Column
+    {
+        Padding = new Edges(2, 6, 2, 30), Spacing = Theme.CardGap, Align = Align.Stretch,
+        Children =
+        {
+            new PanelText("Shop.Helpers", Theme.Name), new UICommonShopSpecialAbility(), new Control { Height = 8 },
+            new PanelText("Shop.Market", Theme.Name), new UICommonShopCropsStandBuyContainer(),
+        },
+    })
+    { Anchors = Anchors.Fill, Margin = new Edges(38, 202, 10, 4), Visible = false };
+
+    public UIPanelMobileMainShopView()
+    {
+        AddDim();
+        Body.Add(new CenterPanel("UI/shop")
+        {
+            TitleKey = "Hud.Shop", Closed = HideNormal, Children = { _tabs, _buildings.OnlyBuildables, _buildings, _offers },
+        }).AddToCap(new UIHelperItemTypeCount { IsShort = true });
+        _tabs.Changed = index =>
+        {
+            _buildings.Visible = _buildings.OnlyBuildables.Visible = index == 0;
+            _offers.Visible = index == 1;
+        };
+    }
+}
+
+public sealed class UIPanelMobileMainShopPresenter : UIPresenterBase<UIPanelMobileMainShopView>;

@@ -1,0 +1,56 @@
+namespace SlimeFarm;
+
+/// <summary>Two offers of the merchant at the crops stand, and the next two when those are sold.</summary>
+public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
+{
+    const int MostRows = 2;
+
+    readonly RowPool<UICropsStandItem> _cropsStandItems;
+    readonly Text _textNoGoods = new() { Style = Theme.Body, Color = Theme.SoftInk };
+    Data_BuildingCropsStand? _cropsStand;
+    GameItemInventory? _windmillInventory;
+
+    public UICommonShopCropsStandBuyContainer() => _cropsStandItems = new RowPool<UICropsStandItem>(
+        Add(new Column { Anchors = Anchors.TopEdge, Spacing = Theme.CardGap, Align = Align.Stretch, Children = { _textNoGoods } }),
+        static () => new UICropsStandItem());
+
+    public override void Refresh(GameStage currentStage)
+    {
+        Forget();
+        var farm = currentStage.Data;
+        if (farm.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
+            && farm.Props.TryGetFirst(EBuildingType.Windmill, out var windmill))
+        {
+            _windmillInventory = windmill.Inventory;
+            _cropsStand = farm.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID);
+            _cropsStand?.OnUpdateMarketStatus += OnUpdateMarketStatus;
+        }
+        RefreshCropItem();
+    }
+
+    public void RefreshCropItem()
+    {
+        var offers = _cropsStand?.SellingGoodsList ?? [];
+        var skipped = offers.Take(MostRows).All(static goods => goods.IsSoldOut) ? MostRows : 0;
+        _cropsStandItems.ReleaseAll();
+        foreach (var goods in offers.Skip(skipped).Take(MostRows))
+            _cropsStandItems.Get().SetupSelling(goods, _windmillInventory);
+        _textNoGoods.Visible = _cropsStandItems.Taken.Count == 0;
+        _textNoGoods.Value = GameLocalization.Get("Panel", _cropsStand == null ? "Shop.NoMarket" : "CropsStand.NothingToday");
+    }
+
+    protected override void OnHidden() => Forget();
+
+    void Forget()
+    {
+        _cropsStand?.OnUpdateMarketStatus -= OnUpdateMarketStatus;
+        (_cropsStand, _windmillInventory) = (null, null);
+    }
+
+    /// <summary>A merchant who has left sells nothing more.</summary>
+    void OnUpdateMarketStatus(Data_BuildingCropsStand.EUpdateType type)
+    {
+        if (type == Data_BuildingCropsStand.EUpdateType.Goods)
+            RefreshCropItem();
+    }
+}

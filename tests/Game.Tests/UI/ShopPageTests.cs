@@ -1,0 +1,163 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>The shop page, the gem shop behind it, and the pages that serve food.</summary>
+[Collection("Loop")]
+public sealed class ShopPageTests : IDisposable
+{
+    readonly WholeGame _game = new();
+    readonly GameStage _farm;
+
+    public ShopPageTests() => _farm = _game.BeginFarm();
+
+    GameItemInventory Purse => _farm.Data.Player.Context.Inventory;
+
+    int Gems => Purse.GetItemCount(EItemType.Gem);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("Happy", "RobotCleaner")]
+    [InlineData("RobotCleaner", "Happy")]
+    public void AHelperIsHiredForHisPriceAndNotOfferedWhileHeIsHere(string hired, string other)
+    {
+        var price = _farm.Data.MasterData.Database.GetDataList<GemShopItemData>().Single(offer => offer.name == "Summon" + hired).GemPrice;
+        Purse.SetItemCount(EItemType.Gem, price - 1);
+        Click("Hud.Shop", "Shop.Offers", "HireSummon" + hired);
+        Assert.Empty(_farm.Data.Actors.GetActorsOfType<StageActor_Helper>());
+
+        Farms.AddGems(1);
+        Click("HireSummon" + hired);
+        Assert.Equal((0, hired), (Gems, _farm.Data.Actors.GetActorsOfType<StageActor_Helper>().Single().Data.title));
+        Assert.Null(Ui.Find("Shop.Offers"));
+
+        Click("Hud.Shop");
+        Assert.Null(Ui.Find("HireSummon" + hired));
+        Assert.NotNull(Ui.Find("HireSummon" + other));
+    }
+
+    [Fact]
+    public void FoodOfAnOfferIsPaidOnlyWhenItsStoreStandsAndAddsUp()
+    {
+        var (carrot, bread) = (Food(EItemType.Food_Carrot), Food(EItemType.Food_Baguette));
+        var twin = new FoodData { ItemType = carrot.ItemType, StoreBuildingType = EBuildingType.Windmill };
+        var offer = new GemShopItemData
+        {
+            GemPrice = 30, RewardItems =
+            { [EItemType.Gem] = 5 }, FoodRewards = { [carrot] = 25, [twin] = 2 }
+        };
+        var windmill = Farms.Find("Windmill").Inventory;
+        var carrots = windmill.GetItemCount(carrot.ItemType);
+        Purse.SetItemCount(EItemType.Gem, 100);
+        _farm.Logic.ProcessShopSpecialAbilityItemPurchase(offer);
+        Assert.Equal((75, carrots + 27), (Gems, windmill.GetItemCount(carrot.ItemType)));
+
+        Farms.Find("Restaurant").Despawn();
+        _game.Player.Wait(0.1f);
+        offer.FoodRewards[bread] = 1;
+        _farm.Logic.ProcessShopSpecialAbilityItemPurchase(offer);
+        Assert.Equal((75, carrots + 27), (Gems, windmill.GetItemCount(carrot.ItemType)));
+    }
+
+    [Fact]
+    public void TheMarketStripSellsTheRealStandsGoodsTwoByTwo()
+    {
+        Click("Hud.Shop", "Shop.Offers");
+        Assert.Empty(Shown<UICropsStandItem>());
+        Assert.Empty(_farm.Data.Contents.Context.MarketBuildingController.DataInstanceDic);
+        Click("Close");
+
+        Farms.AddGems(100000);
+        Farms.Buy(_game.Player, "CropsStand", -2.3f);
+        var goods = _farm.Data.Contents.Context.MarketBuildingController.DataInstanceDic.Values.Single().SellingGoodsList;
+        goods.Add(new CropsStandGoods { MarketGoodsDataGuid = goods[0].MarketGoodsDataGuid, Amount = 1, FarmLevel = 1 });
+        Click("Hud.Shop", "Buy" + goods[0].Data!.name);
+        Assert.Equal(goods.Take(2), Shown<UICropsStandItem>().Select(static row => row.ItemData));
+        Click("Buy" + goods[1].Data!.name);
+        Assert.Equal(goods.Skip(2).Take(2), Shown<UICropsStandItem>().Select(static row => row.ItemData));
+    }
+
+    [Fact]
+    public void TheFeedingPageSellsCropsAndDishesApartAndHidesAShopWithoutGoods()
+    {
+        Click("Hud.Feed");
+        Assert.NotNull(Ui.Find("BuyFoodCarrot")!.FindParent<UICommonShopFoodCropContainer>());
+        Assert.NotNull(Ui.Find("BuyFoodBaguette")!.FindParent<UICommonShopFoodContainer>());
+        Assert.Null(Ui.Find("BuyFoodWheat"));
+
+        foreach (var dish in _farm.Data.MasterData.FoodData.DataList.Where(static food => food.CookingTime > 0))
+            dish.RequireGameDaysForPurchase = 99;
+        Click("Hud.Feed", "Hud.Feed");
+        Assert.IsType<UICommonShopFoodCropContainer>(Assert.Single(Shown<FoodShopGrid>()));
+    }
+
+    [Fact]
+    public void TheMenuPutsFirstWhatIsInStockForTheOrderSizeAndRefusesAKnownDishAboveTheFarmLevel()
+    {
+        var crops = Farms.Find("Windmill").Inventory;
+        crops.Initialize(new Dictionary<EItemType, int>
+        {
+            [EItemType.Food_Lettuce] = 20, [EItemType.Food_Tomato] = 10, [EItemType.Food_Carrot] = 2, [EItemType.Food_Potato] = 2,
+        });
+        _farm.Data.UISetting.Context.SetRestaurantMultipleRequest(10);
+        Food(EItemType.Food_Baguette).LimitFarmLevel = 4;
+        OpenRestaurant();
+        Assert.Equal(["Baguette", "Salad", "StarCake"], Shown<UIRestaurantFoodItem>().Take(3).Select(row => row.UIItemData!.FoodData.name));
+
+        Click("CookBaguette");
+        Assert.Empty(Shown<UIRestaurantCookingSlotItem>());
+        Food(EItemType.Food_Baguette).LimitFarmLevel = 1;
+        Click("CookBaguette");
+        _game.Player.Wait(2);
+        Assert.Equal(UIRestaurantCookingSlotItem.EState.CookingWaitForMaterials, Shown<UIRestaurantCookingSlotItem>().Single().State);
+    }
+
+    [Fact]
+    public void ADishThatRunsOutKeepsItsCellUntilTheRestaurantIsClosed()
+    {
+        var dishes = Farms.Find("Restaurant").Inventory;
+        OpenRestaurant();
+        dishes.AddItem(EItemType.Food_Salad, 1);
+        dishes.ConsumeItem(EItemType.Food_Salad, 1);
+        Assert.Equal(0, ((UIGameInventoryItem)Ui.Find("TakeFoodSalad")!).ItemData!.ItemCount);
+
+        Click("Close");
+        OpenRestaurant();
+        Assert.Null(Ui.Find("TakeFoodSalad"));
+    }
+
+    [Fact]
+    public void AKindWithOneStoredCanStillBeOpenedMovedAndPlaced()
+    {
+        Farms.AddGems(1000);
+        Farms.Buy(_game.Player, "LogBench", -2.3f);
+        Farms.Buy(_game.Player, "LogBench", 2.3f);
+        Farms.Find("LogBench").SetInstall(false);
+        Click("Hud.Home");
+        Assert.All(["OpenLogBench", "PlaceLogBench", "OpenFarmHouse", "LevelUpFarmHouse"], static name => Assert.NotNull(Ui.Find(name)));
+        Assert.Null(Ui.Find("MoveFarmHouse"));
+        Click("MoveLogBench");
+        Assert.True(_farm.Managers.Cursor.IsWorking);
+    }
+
+    static IEnumerable<T> Shown<T>(Control? below = null) where T : Control => (below ?? Ui.Main).Children
+        .Where(static child => child.Visible).SelectMany(static child => child is T found ? [found] : Shown<T>(child));
+
+    FoodData Food(EItemType type) => _farm.Data.MasterData.FoodData.GetFood(type)!;
+
+    void OpenRestaurant()
+    {
+        _farm.Data.Player.Context.InGameTime.DayProgress01 = 0.1f;
+        Click("Hud.Home", "OpenRestaurant");
+    }
+
+    void Click(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            ((Pressable)Ui.Find(name)!).Click();
+            _game.Player.Wait(0.5f);
+        }
+    }
+}
