@@ -22,6 +22,9 @@ public static class Fonts
         return own.ContainsGlyph(letter.Value) ? own : Sized(Substitute(letter, weight), size);
     }
 
+    /// <summary>Some font of the game or of the system has this letter.</summary>
+    public static bool CanDraw(Rune letter) => For(letter, default, 1).ContainsGlyph(letter.Value);
+
     static SKTypeface Face(FontWeight weight) => Faces[(int)weight] ??= Load((int)weight);
 
     static SKTypeface Load(int weight)

@@ -14,6 +14,6 @@ public static class ContentFolder
                     return content;
             }
         }
-        throw new DirectoryNotFoundException("The baked content is missing. Start the game with ./play, which bakes it.");
+        throw new DirectoryNotFoundException("The baked content is missing. It belongs beside the program, in the folder 'content'.");
     }
 }

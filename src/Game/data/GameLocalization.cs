@@ -25,6 +25,9 @@ public static class GameLocalization
         Read();
     }
 
+    /// <summary>Without a font for it, Korean would be rows of boxes.</summary>
+    public static bool CanBeShown(ELanguage language) => language != ELanguage.Korean || Fonts.CanDraw(new System.Text.Rune('한'));
+
     /// <summary>Switches the language; one that the game doesn't speak becomes English.</summary>
     public static void SetLocale(ELanguage language)
     {

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Switches the language at once, and for good.</summary>
 public sealed class LanguageTabs : TabBar
 {
-    static readonly ELanguage[] Languages = [ELanguage.English, ELanguage.Korean];
+    static readonly ELanguage[] Languages = Array.FindAll(Enum.GetValues<ELanguage>(), GameLocalization.CanBeShown);
 
     public LanguageTabs() : base([.. Languages.Select(static language => GameLocalization.GetDefault($"Language.{language}"))]) =>
         Changed = static index => Change(Languages[index]);
