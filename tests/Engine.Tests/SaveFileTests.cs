@@ -147,6 +147,11 @@ public sealed class SaveFileTests
         var next = new Preferences(_files, "preferences");
         Assert.Equal((0.5f, 3, "LeftAlt,BackQuote"), (next.GetFloat("Volume"), next.GetInt("Keys", 3), next.GetText("Keys")));
 
+        var body = "\"Version\":1.5,\n\"Values\":{}}"u8;
+        var head = $"{{\"Checksum\":\"{Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(body))}\",\n";
+        _files.Write("preferences", [.. System.Text.Encoding.UTF8.GetBytes(head), .. body]);
+        Assert.Equal(2, new Preferences(_files, "preferences").GetFloat("Volume", 2));
+
         _files.Write("preferences", "rubbish"u8);
         next = new Preferences(_files, "preferences");
         Assert.False(next.Has("Volume"));

@@ -58,7 +58,7 @@ public sealed partial class DiskFiles : IFiles
             Directory.Delete(path, recursive: true);
     }
 
-    /// <summary>On Unix a new name outlives a power cut only when its folder is flushed. Where that fails, the file is there anyway.</summary>
+    /// <summary>On Unix a new name outlives a power cut only when its folder is flushed. Failing at it is no harm.</summary>
     static void FlushFolder(string path)
     {
         const int readOnly = 0;

@@ -7,7 +7,10 @@ public sealed class SaveRootTests
     const string Key = "Root";
 
     const string Least =
-        """{"Actors":[],"Props":[],"Contents":{"StageObjectInventory":{}},"Player":{"PlayerName":"Ann","Inventory":{"Items":{}}}}""";
+        """
+        {"Actors":[],"Props":[],"Contents":{"StageObjectInventory":{}},
+         "Player":{"PlayerName":"Ann","Inventory":{"Items":{}},"SlimeBook":{"_caughtSlimes":[]}}}
+        """;
 
     readonly MemoryFiles _disk = new();
 
@@ -68,6 +71,7 @@ public sealed class SaveRootTests
     [InlineData("\"Inventory\"", "\"Bag\"")]
     [InlineData("\"Items\":{}", "\"Items\":{\"gem\":1}")]
     [InlineData("\"PlayerName\":\"Ann\"", "\"Setting\":null")]
+    [InlineData("Slimes\":[]", "Slimes\":[[{\"rarity\":0},{}]]")]
     public void WhatNoVersionWroteIsDamage(string whole, string changed) =>
         Assert.Throws<SaveFileException>(() => Read(Least.Replace(whole, changed)));
 

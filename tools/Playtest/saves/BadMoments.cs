@@ -131,7 +131,8 @@ public sealed class BadMoments(SavedFarm farm)
 
     static (StageActor_Slime Left, StageActor_Slime Right) AddTwins(Player player)
     {
-        var kind = Farm.MasterData.ActorData.SlimeDataList.First(static kind => kind is { StarGrade: 1, EvolveData: null, ShouldPersist: true });
+        var kind = Farm.MasterData.ActorData.SlimeDataList
+            .First(static kind => kind is { StarGrade: 1, EvolveData: null, ShouldPersist: true });
         var place = Farms.Find("SlimeMerge").GetLocalPosition();
         var twins = Array.ConvertAll([1, 2], _ => Logic.TrySpawnSlime(kind, ERarity.Common, place, Vector2.One, isIntroduced: false));
         player.WaitUntil(() => twins[1].IsCompleted);

@@ -53,7 +53,8 @@ public sealed class ChangedStructure(SavedFarm farm, int seed)
         }
         else
         {
-            var other = OtherValues.Where(value => JsonNode.Parse(value)?.GetValueKind() != node.GetValueKind() || value is "[null]" or "1.5");
+            var other = OtherValues
+                .Where(value => JsonNode.Parse(value)?.GetValueKind() != node.GetValueKind() || value is "[null]" or "1.5");
             var value = _random.GetItems(other.ToArray(), 1)[0];
             node.ReplaceWith(JsonNode.Parse(value));
             change += $"= {value}";

@@ -61,7 +61,8 @@ public sealed class DamagedSaves(string folder)
         foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(IsOfFirstSlot))
             disk.Write(file, "rubbish"u8);
         var opened = Reopening.Open(folder, disk);
-        Check(opened.IsPlayed && disk.List(StageSaveLoadManager.SaveFolderAbsolutePath, "*.corrupt-*").Count == 1, "no new farm begins beside the old one");
+        var keptAside = disk.List(StageSaveLoadManager.SaveFolderAbsolutePath, "*.corrupt-*");
+        Check(opened.IsPlayed && keptAside.Count == 1, "no new farm begins beside the old one");
         return opened.Message;
     }
 
@@ -130,7 +131,7 @@ public sealed class DamagedSaves(string folder)
     static void PutBackOlderFiles(MemoryFiles disk)
     {
         disk.Copy(Witness.SlotFile(0) + FilesExtensions.BackupEnding, Witness.SlotFile(0));
-        disk.Delete(Path.Combine(StageSaveLoadManager.SaveFolderAbsolutePath, StageSaveLoadManager.DefaultSaveFileName));
+        disk.Delete(StageSaveLoadManager.ToSavePath(StageSaveLoadManager.DefaultSaveFileName));
     }
 
     static bool IsOfFirstSlot(string file) => file.Contains(StageSaveLoadManager.GetSlotFileName(0));

@@ -24,7 +24,8 @@ public sealed class Mishaps(SavedFarm farm)
         foreach (var hours in new[] { -1, -24 * 365, 24 * 365 })
         {
             findings.Try($"{hours} hours", () => SetClock(hours, static _ => { }, isTold: false));
-            findings.Try($"{hours} hours, damaged", () => SetClock(hours, static disk => disk.Write(Witness.SlotFile(0), []), isTold: true));
+            findings.Try($"{hours} hours, damaged", () =>
+                SetClock(hours, static disk => disk.Write(Witness.SlotFile(0), []), isTold: true));
             findings.Try($"{hours} hours, saves gone", () =>
                 SetClock(hours, static disk => disk.DeleteFolder(StageSaveLoadManager.SaveFolderAbsolutePath), isTold: true));
         }

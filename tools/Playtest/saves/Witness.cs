@@ -12,7 +12,7 @@ public sealed class Witness(string folder) : IFiles
     /// <summary>The busy game has saved at least once.</summary>
     public bool HasSeenSaves => _disk.Exists(_finished);
 
-    public static string SlotFile(int slot) => Path.Combine(StageSaveLoadManager.SaveFolderAbsolutePath, StageSaveLoadManager.GetSlotFileName(slot));
+    public static string SlotFile(int slot) => StageSaveLoadManager.ToSavePath(StageSaveLoadManager.GetSlotFileName(slot));
 
     /// <summary>
     /// Where the farm differs from the last finished save. One that was about to be finished is as good, and counts as finished then.

@@ -52,6 +52,7 @@ static class SaveFormat
                     type.Properties.Add(Marked(type, member));
             }
         }
+        RefuseGaps(type);
         if (!type.Type.IsValueType)
             type.Properties.Add(KeepUnknown(type));
     }
@@ -65,6 +66,20 @@ static class SaveFormat
         var annotations = new NullabilityInfoContext();
         var declared = member is FieldInfo field ? annotations.Create(field) : annotations.Create((PropertyInfo)member);
         property.IsGetNullable = property.IsSetNullable = declared.ReadState != NullabilityState.NotNull;
+    }
+
+    /// <summary>A missing member for which the constructor has nothing would be read, and could never be written again.</summary>
+    static void RefuseGaps(JsonTypeInfo type)
+    {
+        var needed = type.Properties.Where(static property => !property.PropertyType.IsValueType && !property.IsGetNullable).ToArray();
+        type.OnDeserialized += record =>
+        {
+            foreach (var property in needed)
+            {
+                if (property.Get!(record) == null)
+                    throw new JsonException($"A {record.GetType()} lacks its {property.Name}.");
+            }
+        };
     }
 
     /// <summary>No list or map of records holds a null.</summary>

@@ -17,7 +17,7 @@ public sealed class StageObjectRoot : Component
     /// <summary>Raised when the object is about to leave the stage: what shows it closes.</summary>
     public event Action? OnEventDespawn;
 
-    /// <summary>The object is ready, and no save has seen it yet: the moment for what must not be saved without it, or it without.</summary>
+    /// <summary>The object is ready, and no save has seen it yet: the moment for what belongs into the same save.</summary>
     public event Action<StageObjectBase>? OnCreated;
 
     public StageObjectData StageObjectData { get; private set; } = null!;

@@ -8,6 +8,7 @@ public sealed class GameStageDataPlayerContext
     [Essential]
     public GameStageDataPlayer_Inventory Inventory { get; set; } = new();
 
+    [Essential]
     public GameStageDataPlayer_SlimeBook SlimeBook { get; set; } = new();
 
     public GameStageDataPlayer_Setting Setting { get; set; } = new();

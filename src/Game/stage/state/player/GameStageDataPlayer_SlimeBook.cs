@@ -14,7 +14,7 @@ public sealed class GameStageDataPlayer_SlimeBook
 {
     static readonly ERarity[] Rarities = Enum.GetValues<ERarity>();
 
-    [Saved]
+    [Saved, Essential]
     readonly Dictionary<SlimeTypeKey, SlimeTypeData> _caughtSlimes = [];
 
     public void AddCaughtSlimeGuid(string guid, ERarity rarity)

@@ -7,7 +7,7 @@ public sealed partial class StageSaveLoadManager
 {
     const int ReadAttempts = 3, FramesBetweenAttempts = 20;
 
-    /// <summary>Files whose farm was loaded and could not be entered. They stay where they are until a copy has been played and saved.</summary>
+    /// <summary>Files whose farm was loaded and could not be entered. They stay until a copy has been played and saved.</summary>
     readonly HashSet<string> _rejected = [];
 
     string _loadedFile = "";
@@ -46,7 +46,8 @@ public sealed partial class StageSaveLoadManager
             if (!HasCopyToTry)
                 _rejected.Clear();
             HasCopyToTry = false;
-            var wasLivedIn = await Insist(() => _files.Exists(SlotPath(slotId))) || (GetStoredSummary(slotId) != null && !IsDeleted(slotId));
+            var wasLivedIn = await Insist(() => _files.Exists(SlotPath(slotId)))
+                || (GetStoredSummary(slotId) != null && !IsDeleted(slotId));
             _lastNumbers[slotId] = Math.Max(_lastNumbers[slotId], GetHighestBackupNumber(slotId));
             var result = wasLivedIn ? await LoadSlot(slotId, stage) : LoadResultCode.NeedToCreateNewSlot;
             if (result != LoadResultCode.NeedToCreateNewSlot)
@@ -108,7 +109,7 @@ public sealed partial class StageSaveLoadManager
         return LoadResultCode.NeedToCreateNewSlot;
     }
 
-    /// <summary>The slot's own file, then its copies from the newest to the oldest. Those are only looked for when they are needed.</summary>
+    /// <summary>The slot's own file, then its copies from the newest to the oldest. They are only looked for when needed.</summary>
     IEnumerable<string> GetFilesToLoad(int slotId)
     {
         if (!_rejected.Contains(SlotPath(slotId)))

@@ -30,7 +30,7 @@ public sealed partial class StageSaveLoadManager
 
     public string? GetLatestLocalBackupFilePath(int slotId) => GetLocalBackupList(slotId) is [var newest, ..] ? newest.Path : null;
 
-    /// <summary>The slot's file is older than its backups, as after copying it from elsewhere, or it is gone with its whole folder.</summary>
+    /// <summary>The slot's file is older than its backups, as after copying it from elsewhere, or gone with its folder.</summary>
     public bool HasNewerBackup(int slotId)
     {
         var isNewer = false;
@@ -69,7 +69,8 @@ public sealed partial class StageSaveLoadManager
             return false;
         if (!_files.Exists(SlotPath(slotId)))
             return GetStoredSummary(slotId) == null;
-        return Peek(SlotPath(slotId)) is { } own && ValidateFile(slotId, own) && backup.IsNewerThan(SummaryIn(own) ?? GetSlotProperty(slotId));
+        return Peek(SlotPath(slotId)) is { } own && ValidateFile(slotId, own)
+            && backup.IsNewerThan(SummaryIn(own) ?? GetSlotProperty(slotId));
     }
 
     void SaveLocalBackup(int slotId, SaveFileProperies summary)
@@ -117,7 +118,7 @@ public sealed partial class StageSaveLoadManager
         return OfThisFarm(slotId, NewestFirst(copies));
     }
 
-    /// <summary>When nothing else tells which farm lives in the slot, it is that of the newest copy, unless the player has deleted it.</summary>
+    /// <summary>When nothing else tells which farm lives in the slot, it is that of the newest copy, unless that was deleted.</summary>
     IEnumerable<Copy> OfThisFarm(int slotId, List<Copy> copies)
     {
         var farm = GetOwnSummary(slotId) ?? GetStoredSummary(slotId) ?? (IsDeleted(slotId) ? null : copies.FirstOrDefault().Summary);

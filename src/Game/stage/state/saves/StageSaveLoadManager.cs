@@ -127,7 +127,7 @@ public sealed partial class StageSaveLoadManager
 
     SaveFileProperies? GetOwnSummary(int slotId) => SummaryIn(Peek(SlotPath(slotId))) is { } own && own.SlotId == slotId ? own : null;
 
-    /// <summary>None when the file is missing or damaged. Throws when it may be healthy: unreadable now, or written by a newer game.</summary>
+    /// <summary>None when the file is missing or damaged. Throws when it may be healthy: unreadable now, or from a newer game.</summary>
     SaveFile? TryRead(string path)
     {
         try
