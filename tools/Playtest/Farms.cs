@@ -43,8 +43,11 @@ public static class Farms
     public static void WelcomeNewSlimes()
     {
         (Ui.Find("Gift0") as Pressable)?.Click();
-        if (Managers.UI.TryGetView<UIPanelStageActorSlimeNewView>(EUIPanel.StageActorSlimeNew, out var card))
-            card.HideImmediately();
+        if (!Managers.UI.TryGetView<UIPanelStageActorSlimeNewView>(EUIPanel.StageActorSlimeNew, out var card))
+            return;
+        while (card.IsShow)
+            card.Button_Confirm.Clicked!();
+        card.HideImmediately();
     }
 
     /// <summary>Starts the farm of a slot and waits until it plays; a new one begins without lessons.</summary>

@@ -29,6 +29,8 @@ static class PictureRules
             return;
         var frames = Enumerable.Range(0, CatchFrames).Select(frame => $"Catch/{slime.name}{frame}");
         slime.CatchSprites = [.. frames.Where(known.Contains).Select(Named)];
+        if (slime is { CatchSprites.Count: 0, icon: { } plain })
+            slime.CatchSprites.Add(plain);
     }
 
     /// <summary>The keys at which the icon is looked for; none for kinds without icons.</summary>

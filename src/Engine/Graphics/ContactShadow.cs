@@ -23,6 +23,9 @@ public sealed class ContactShadow : StageRenderer
     /// <summary>What throws the shadow; found below the object when nobody sets it.</summary>
     public SpriteRenderer? Owner { get; set; }
 
+    /// <summary>The owner is switched off because something else draws it for now; its shadow stays.</summary>
+    public bool IsOwnerDrawnElsewhere { get; set; }
+
     public override Bounds Bounds => Bounds.Around(Transform.Position, Reach * 2);
 
     Vector2 Reach
@@ -40,7 +43,7 @@ public sealed class ContactShadow : StageRenderer
 
     protected internal override void Draw(in StageCanvas stage)
     {
-        if (Owner is not { IsRunning: true } owner)
+        if (Owner is not { } owner || !(owner.IsRunning || IsOwnerDrawnElsewhere))
             return;
         var ground = Transform.Position;
         var height = owner.Transform.Position.Y + owner.Pose.Offset.Y - ground.Y;

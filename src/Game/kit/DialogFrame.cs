@@ -30,5 +30,16 @@ public class DialogFrame : Control
 
     protected override float Bleed => 124;
 
+    /// <summary>A frame in the middle of the screen, with one thing below the other.</summary>
+    public static DialogFrame Around(float width, params ReadOnlySpan<Control> rows)
+    {
+        var frame = new DialogFrame { Anchors = Anchors.Center, Width = width };
+        var column = new Column { Anchors = Anchors.Fill, Padding = new Edges(40, 32, 40, 36), Spacing = 16, Align = Align.Stretch };
+        frame.Add(column);
+        foreach (var row in rows)
+            column.Add(row);
+        return frame;
+    }
+
     protected override void Draw(SKCanvas canvas) => Sheet.Draw(canvas, Size);
 }

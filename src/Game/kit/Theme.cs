@@ -45,6 +45,9 @@ public static class Theme
     public static readonly Gradient BarFill = new("#C9F58F", "#7BDC63", "#4DBA62");
     public static readonly Gradient Well = new("#DDF3FB", "#E1F5EC", "#E4F6DA");
 
+    static readonly Color[] Rarities =
+        Array.ConvertAll(["#B9AFC4", "#7CCB7A", "#6FB2F0", "#B58AE6", "#F79A5E", "#EFC64E"], static hex => Color.Hex(hex));
+
     public static readonly TextStyle StartButton = new(44, FontWeight.ExtraBold);
     public static readonly TextStyle PanelTitle = new(38, FontWeight.ExtraBold);
     public static readonly TextStyle Name = new(28, FontWeight.ExtraBold);
@@ -66,4 +69,7 @@ public static class Theme
     public const float CardGap = 12;
     public const float ButtonGap = 16;
     public const float ScreenMargin = 28;
+
+    /// <summary>For frames and labels; the badge beside them says the same by its shape.</summary>
+    public static Color Of(ERarity rarity) => Rarities[(int)rarity];
 }

@@ -8,6 +8,7 @@ public sealed class ManagerUI : IDisposable
     const double EscapePause = 0.2;
 
     readonly Dictionary<EUIPanel, UIPresenterBase> _made = [];
+    readonly List<UIPresenterBase> _dynamic = [];
     readonly IDisposable _frames;
     double _lastEscape = double.NegativeInfinity;
     bool _hearsEscape = true;
@@ -16,14 +17,20 @@ public sealed class ManagerUI : IDisposable
     public ManagerUI()
     {
         Interactions = new UIInteractionService(this);
+        Viewers = new UIViewerService(this);
         _frames = FrameLoop.EveryFrame.Subscribe(_ => HearEscape());
     }
 
     /// <summary>Questions and notices.</summary>
     public UIInteractionService Interactions { get; }
 
+    public UIViewerService Viewers { get; }
+
     /// <summary>A panel in the middle of the screen wants the player's whole attention.</summary>
     public bool IsFarmDimmed => _made.Values.Any(static presenter => presenter.View is { IsShow: true, DimsFarm: true });
+
+    /// <summary>Every panel that was made, further windows included; a copy, as hiding may end one.</summary>
+    UIPresenterBase[] All => [.. _made.Values, .. _dynamic];
 
     public bool IsOverUI() => Ui.IsPointerOver;
 
@@ -35,6 +42,21 @@ public sealed class ManagerUI : IDisposable
     /// <summary>Shows a panel and answers its presenter; others of its group are always hidden.</summary>
     public T? ShowUIPresenter<T>(EUIPanel panel, params object[] parameters) where T : UIPresenterBase =>
         Show(panel, ignoreGroup: false, parameters) as T;
+
+    /// <summary>Shows one more window of a panel, which ends when it is hidden.</summary>
+    public UIPresenterBase ShowDynamic(EUIPanel panel, params object[] parameters)
+    {
+        var presenter = Make(panel, PanelList.All[panel]);
+        _dynamic.Add(presenter);
+        presenter.View.OnEventHide += () =>
+        {
+            _dynamic.Remove(presenter);
+            presenter.View.Remove();
+        };
+        return Present(presenter, parameters);
+    }
+
+    public IEnumerable<UIPresenterBase> GetShown(EUIPanel panel) => All.Where(p => p.View.IsShow && p.View.PanelType == panel);
 
     /// <summary>Makes a panel before the player asks for it: the first time takes longer than a frame.</summary>
     public void Prepare(EUIPanel panel, params object[] parameters)
@@ -59,9 +81,9 @@ public sealed class ManagerUI : IDisposable
     /// <summary>Clears the screen at once; tooltips and what else is named stay.</summary>
     public void HideAll(params EUIPanel[] except)
     {
-        foreach (var (panel, presenter) in _made)
+        foreach (var presenter in All)
         {
-            if (!except.Contains(panel))
+            if (!except.Contains(presenter.View.PanelType))
                 presenter.View.HideImmediately();
         }
     }
@@ -81,7 +103,7 @@ public sealed class ManagerUI : IDisposable
     /// <summary>Brings the shown panels up to date, or all that were ever made.</summary>
     public void Refresh(bool includeInactive = false)
     {
-        foreach (var presenter in _made.Values.ToArray())
+        foreach (var presenter in All)
         {
             if (includeInactive || presenter.View.IsShow)
                 presenter.Refresh();
@@ -135,6 +157,11 @@ public sealed class ManagerUI : IDisposable
         }
         if (!ignoreGroup)
             HideGroupOf(panel);
+        return Present(presenter, parameters);
+    }
+
+    static UIPresenterBase Present(UIPresenterBase presenter, object[] parameters)
+    {
         presenter.SetCustomParameter(parameters);
         presenter.View.Show();
         presenter.Refresh();
@@ -144,8 +171,9 @@ public sealed class ManagerUI : IDisposable
     void HideGroupOf(EUIPanel panel)
     {
         var group = PanelList.All[panel].Group;
-        foreach (var (other, presenter) in _made)
+        foreach (var presenter in All)
         {
+            var other = presenter.View.PanelType;
             if (group != EUIPanelGroup.None && other != panel && PanelList.All[other].Group == group)
                 presenter.View.Hide();
         }
@@ -155,12 +183,15 @@ public sealed class ManagerUI : IDisposable
     {
         if (_made.TryGetValue(panel, out var presenter))
             return presenter;
-        if (!PanelList.All.TryGetValue(panel, out var entry))
-            return null;
-        presenter = entry.Create();
+        return PanelList.All.TryGetValue(panel, out var entry) ? _made[panel] = Make(panel, entry) : null;
+    }
+
+    static UIPresenterBase Make(EUIPanel panel, PanelEntry entry)
+    {
+        var presenter = entry.Create();
         presenter.View.PanelType = panel;
         entry.Canvas.Add(presenter.View);
-        return _made[panel] = presenter;
+        return presenter;
     }
 
     /// <summary>One press closes one thing: a question before any panel, the foremost panel first, then what is smaller than a panel.</summary>
@@ -169,13 +200,13 @@ public sealed class ManagerUI : IDisposable
         if (!_hearsEscape || !Input.WentDown(Key.Escape) || Clocks.Real.Now - _lastEscape < EscapePause)
             return;
         _lastEscape = Clocks.Real.Now;
-        var shown = _made.Where(m => m.Value.View.IsShow && PanelList.All[m.Key].ClosesWithEscape).Select(m => m.Value.View).ToArray();
+        var shown = All.Select(p => p.View).Where(v => v.IsShow && PanelList.All[v.PanelType].ClosesWithEscape).ToArray();
         var closing = shown.FirstOrDefault(v => v.PanelType is EUIPanel.MessageBox or EUIPanel.DialogBox)
             ?? shown.MaxBy(v => (v.Parent == Ui.Overlay, v.Parent?.Children.IndexOf(v)));
-        if (closing != null)
-            closing.Hide();
-        else
+        if (closing == null)
             CloseSomethingSmall();
+        else if (!closing.Children.Any(static popup => popup is IClosesWithEscape small && popup.Visible && small.TryClose()))
+            closing.Hide();
     }
 
     static void CloseSomethingSmall()

@@ -53,4 +53,6 @@ public sealed record SlimeRepeatBuyResult
     public int CurrentGachaCount { get; init; }
 
     public int GachaCount { get; init; }
+
+    public int OwnedGemCount { get; init; }
 }

@@ -32,6 +32,7 @@ sealed class PlayedFarm
         _stages = Services.Add(new ManagerStage(disk));
         beforeStart?.Invoke();
         Enter();
+        Rng.Seed(1); // what a farm draws while it is set up must not decide the tests
     }
 
     public static FoodData Carrot { get; } = new()
@@ -162,6 +163,7 @@ sealed class PlayedFarm
             new PlayerData { name = "Default", guid = "player", Inventory = { [EItemType.Gem] = 100 } },
             new StageEnv { name = "Default", guid = "env", DayTimeSeconds = 600, FullnessCurve = { [0] = 1, [1] = 1 } },
             new BuffData { name = "MovingSpeedX2", guid = "speed", ContentModifiers = { ["MoveSpeed"] = 2 } },
+            new SettingsData { name = "Default", guid = "settings" },
             new SlimeManners { name = "Default", guid = "manners" },
             new BuildingEnv
             {

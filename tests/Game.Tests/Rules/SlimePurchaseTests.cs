@@ -46,7 +46,8 @@ public sealed class SlimePurchaseTests
         PlayedFarm.Pass(1.5f);
         Services.Get<ManagerUI>().HideUI(EUIPanel.SlimeBuyOption);
         PlayedFarm.Pass(5);
-        Assert.Equal((2, 80), (_results.Count, Gems));
+        Assert.Equal([None, None, Canceled], _results.Select(static result => result.Error));
+        Assert.Equal((80, 80, 1), (Gems, _results[^1].OwnedGemCount, _results[^1].CurrentGachaCount));
     }
 
     void Try(ERarity target, int count)

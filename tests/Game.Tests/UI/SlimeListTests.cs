@@ -17,11 +17,16 @@ public sealed class SlimeListTests
         middling.Inventory.SetItemCount(EItemType.Gem, 10);
 
         using var loop = FrameLoop.Enter();
+        PlayedFarm.Pass(2);
+        Services.Get<ManagerUI>().HideUI(EUIPanel.StageActorSlimeNew);
         _farm.Stage.Data.UISetting.UpdateSlimeSort(ESlimeSortingType.StoredGemAmount, ESlimeSortingOrder.Descending);
         _farm.Stage.UI.Show(EUIPanel.MobileMainSlime);
         Assert.Equal([rich, middling, poor], Shown(rich, middling, poor));
 
-        (Ui.Find("SortDirection") as Pressable)!.Click();
+        PlayedFarm.Click("SortSlimes", "SlimeList.Rising", "Cancel");
+        Assert.Equal([rich, middling, poor], Shown(rich, middling, poor));
+
+        PlayedFarm.Click("SortSlimes", "SlimeList.Rising", "Ok");
         Assert.Equal([poor, middling, rich], Shown(rich, middling, poor));
 
         new BM_SlimeSell(middling).Invoke();

@@ -23,9 +23,50 @@ public static partial class Shots
         OnFarm("slime-details", p => ShowDetails(p, "SlimeDetails")),
         OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),
         OnFarm("slime-diary", p => ShowDetails(p, "SlimeDetails", "SlimePage2")),
-        OnFarm("slime-evolution", p => ShowDetails(p, "SlimeEvolution")),
+        OnFarm("slime-evolution", p => ShowDetails(p, "SlimeDetails", "SlimeEvolution")),
         OnFarm("slime-sell", p => ShowDetails(p, "SlimeDetails", "SellSlime")),
         OnFarm("slimes", p => ClickNamed(p, "Hud.Slimes")),
+        OnFarm("slime-rename", p => ShowDetails(p, "SlimeDetails", "RenameSlime")),
+        OnFarm("slime-mythic", p =>
+        {
+            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+            slime.Context.SetRarity(ERarity.Mythic);
+            slime.Context.SetColorMutation(true, 140, 1, 1);
+            ShowDetails(p, "SlimeDetails");
+        }),
+        OnFarm("slime-lifted", p =>
+        {
+            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+            slime.OnDragDirection(Vector2.UnitX, 30);
+            p.Point(Farms.ToScreen(slime.GetLocalPosition() + new Vector2(0.4f, 0.9f)));
+            p.Wait(1);
+        }),
+        OnFarm("slimes-sorting", p => ClickThrough(p, "Hud.Slimes", "SortSlimes")),
+        OnFarm("slimes-visitors", p =>
+        {
+            var candidates = Farms.Current.Logic.SlimeAdoption.AdoptionBasicState.CandidateSlimes;
+            (candidates[1].SlimeRarity, candidates[2].SlimeRarity, candidates[2].Price) = (ERarity.Rare, ERarity.Legend, 12000);
+            ClickNamed(p, "Hud.Slimes");
+        }),
+        OnFarm("slimes-adopted", p =>
+        {
+            ClickThrough(p, "Hud.Slimes", "Adopt0");
+            p.Wait(2);
+            Farms.WelcomeNewSlimes();
+            p.Wait(0.5f);
+            ClickNamed(p, "Hud.Slimes");
+        }),
+        OnFarm("library", p =>
+        {
+            foreach (var (index, kind) in Slimes.Index())
+            {
+                foreach (var rarity in Enum.GetValues<ERarity>().Take(index % 7))
+                    Farms.Current.Data.Player.Context.SlimeBook.AddCaughtSlimeGuid(kind.guid, rarity);
+            }
+            Farms.Current.UI.ShowLibraryForce();
+            p.Wait(0.4f);
+            ClickNamed(p, "NextPage");
+        }),
         OnFarm("slimes-many", p =>
         {
             for (var i = 0; i < 12; i++)
@@ -48,7 +89,7 @@ public static partial class Shots
             p.Wait(2);
             p.Click(Farms.ThingAt(2.3f));
             p.Wait(0.4f);
-            ClickNamed(p, $"Slime{slime.InstanceID}");
+            ClickThrough(p, "Bungalow.Resting", $"Slime{slime.InstanceID}");
         }),
         OnFarm("slime-shop-empty", p => OpenBungalow(p, "Bungalow.Shop")),
         OnFarm("slime-shop", p =>
@@ -105,6 +146,13 @@ public static partial class Shots
             ClickNamed(p, $"MergeRight{slimes[^2].InstanceID}");
         }),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
+        OnFarm("new-slime-legend", p =>
+        {
+            var grown = Slimes.First(static slime => slime is { IsMergeable: true, ShouldPersist: true });
+            Farms.Current.UI.ShowNewSlime(grown, ERarity.Legend);
+            p.Wait(3);
+            ClickNamed(p, "NewSlimeMore");
+        }),
         OnFarm("new-slime-mythic", p =>
         {
             Farms.Current.UI.ShowNewSlime(Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic);
@@ -146,6 +194,11 @@ public static partial class Shots
     static void ShowDetails(Player player, params ReadOnlySpan<string> clicks)
     {
         ChooseSlime(player);
+        ClickThrough(player, clicks);
+    }
+
+    static void ClickThrough(Player player, params ReadOnlySpan<string> clicks)
+    {
         foreach (var click in clicks)
         {
             player.Wait(0.4f);

@@ -45,3 +45,9 @@ public sealed record BM_UICommonSlimeHud(BM_UICommonSlimeHud.ECommand Command, o
 {
     public enum ECommand { None, ShowSlime, HideSlime }
 }
+
+/// <summary>Takes in a slime that looks for a home: the candidate in the payload.</summary>
+public sealed record BM_MobileSlimeNew(BM_MobileSlimeNew.ECommandType CommandType, object? Payload = null) : BM_MobileBase(Payload)
+{
+    public enum ECommandType { AddNewSlime, TakeNewBasicAdoptionSlime, TakeNewRewardedAdSlime }
+}

@@ -1,8 +1,12 @@
+using System.Text.Json.Serialization;
+
 namespace SlimeFarm;
 
 /// <summary>A kind of slime in one of its two forms, baby or evolved.</summary>
 public sealed class SlimeData : StageActorData
 {
+    const int HighestGrade = 5;
+
     public SlimeData() => NeedManagedInstanceId = true;
 
     /// <summary>1 to 5 stars.</summary>
@@ -50,6 +54,10 @@ public sealed class SlimeData : StageActorData
     public List<Sprite> CatchSprites { get; set; } = [];
 
     public int CatchSpritesAnimFrameSpeed { get; set; } = 8;
+
+    /// <summary>A final form that can still gain a star.</summary>
+    [JsonIgnore]
+    public bool IsMergeable => EvolveData == null && StarGrade < HighestGrade;
 
     /// <summary>Experience from which it shows what it longs for.</summary>
     public int GetEvolveExpLimitByStarGrade() => (int)MathF.Floor(EvolveExpLimitRatio * EvolveExpMax);

@@ -17,8 +17,8 @@ public sealed class SlimeActor_SelectIndicator : Component
         _marks?.SetActive(show);
     }
 
-    protected override void OnEnabled() =>
-        _choice = WorldMessageBroker.Receive<ShowStageObjectHud>().Subscribe(message => Show(message.Actor == Slime));
+    protected override void OnEnabled() => _choice = UIMessageBroker.Receive<BM_UICommonSlimeHud>()
+        .Subscribe(message => Show(message.Command == BM_UICommonSlimeHud.ECommand.ShowSlime && message.Payload == Slime));
 
     protected override void OnDisabled() => _choice?.Dispose();
 

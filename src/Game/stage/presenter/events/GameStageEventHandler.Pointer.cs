@@ -14,7 +14,7 @@ public sealed partial class GameStageEventHandler
         OnWorld<ShowStageActorStat>(message =>
         {
             if (message.Actor is StageActor_Slime slime)
-                UI.Show(EUIPanel.StageActorSlimeViewer, slime);
+                UI.ShowSlimeViewer(slime, message.UseAnotherWindow);
         });
     }
 

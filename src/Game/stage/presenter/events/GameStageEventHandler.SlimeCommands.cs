@@ -10,7 +10,7 @@ public sealed partial class GameStageEventHandler
             UI.NpcNoti.SlimeSellSuccess();
             Data.Player.Context.Statistics.AddSlimesSell(1);
         });
-        OnCommand<BM_SlimeBuy>(command => Logic.PreviewSlimeBuy(command.slimeData));
+        OnCommand<BM_SlimeBuy>(command => Logic.PreviewSlimeBuy(command.slimeData, command.rarity, command.isRarityGacha));
         OnCommand<BM_PreviewGuideOpenSlimeBuyOptions>(command => OpenSlimeBuyOptions(command.slimeData));
         OnCommand<BM_SlimeBuyOption>(command =>
         {
@@ -35,6 +35,10 @@ public sealed partial class GameStageEventHandler
 
     [MessageHandler]
     void OnBM_SlimeAddSlot(BM_SlimeAddSlot command) => Logic.TryGroundSizeUpWithGem();
+
+    [MessageHandler]
+    void OnBM_MobileSlimeNew(BM_MobileSlimeNew command) =>
+        Logic.ProcessMobileSlimeNew(command.CommandType, command.Payload).Forget("Adopting a slime");
 
     void OpenSlimeBuyOptions(SlimeData? kind)
     {

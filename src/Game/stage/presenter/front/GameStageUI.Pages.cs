@@ -69,5 +69,10 @@ public sealed partial class GameStageUI
     public void ShowSlimeBuyOption(SlimeData slimeData, int gemCount) =>
         TogglePanel(EUIPanel.SlimeBuyOption, new UIPanelSlimeBuyOptionParams(slimeData, gemCount));
 
+    public void ShowSlimeViewer(StageActor_Slime slime, bool useAnotherWindow) =>
+        ManagerUI.Viewers.ShowOrSpawnDynamic<UIPanelStageActorSlimeViewerPresenter>(
+            EUIPanel.StageActorSlimeViewer, viewer => viewer.GetActor() == slime, viewer => viewer.SetActor(slime), useAnotherWindow,
+            slime, GetContext());
+
     public void ShowSlimeDragging() => Show(EUIPanel.SlimeDragging);
 }

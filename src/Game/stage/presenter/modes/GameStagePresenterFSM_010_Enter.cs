@@ -8,6 +8,7 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
         Owner.ChangeBackgroundGround();
         ApplyVolumes();
         UI.Show(EUIPanel.TooltipSimple);
+        UI.ShowSlimeDragging();
         await Logic.CreateFarmForNewGame();
         Logic.DeliverWhatWasOnTheWay();
         Logic.AdjustPlayerInventoryItems();

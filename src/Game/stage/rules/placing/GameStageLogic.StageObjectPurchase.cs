@@ -29,20 +29,17 @@ public sealed partial class GameStageLogic
         return true;
     }
 
-    /// <summary>A slime of the kind; without a rarity it brings its own.</summary>
-    public async Task<bool> TryPurchaseStageObject(SlimeData slimeData, Vector2 localPosition, ERarity? rarity = null)
+    /// <summary>A slime of the kind; unless a rarity was asked for, it brings its own.</summary>
+    public async Task<bool> TryPurchaseStageObject(SlimeData slimeData, Vector2 localPosition)
     {
-        var reach = new Vector2(SlimeWidth / 2, 0);
-        if (!IsInGround(new Bounds(localPosition - reach, localPosition + reach)))
+        var rarity = _customSlimeBuyRarity;
+        if (!HasRoomForSlime(localPosition))
         {
             UI.NpcNoti.NoPossibleSetOutsideFarm();
             return false;
         }
-        if (!IsTakingNewActiveSlimeAvailable())
-        {
-            UI.NpcNoti.NeedActiveSlimeSeat();
+        if (!CheckActiveSlimeSeat())
             return false;
-        }
         var price = slimeData.GetPricePurhcaseByGem();
         if (!TryPay(price))
             return false;

@@ -9,24 +9,25 @@ public sealed partial class GameStageLogic
     const string SlimePreview = "_Preview";
     const float NextTrySeconds = 1;
 
+    ERarity? _customSlimeBuyRarity;
     CancellationTokenSource? _ctsForRepeatBuySlime;
 
-    /// <summary>Lets the player choose a place for a slime of a kind; how rare it is turns out there.</summary>
-    public void PreviewSlimeBuy(SlimeData slimeData)
+    /// <summary>Lets the player choose a place for a slime of a kind; when it is left to chance, how rare it is turns out there.</summary>
+    public void PreviewSlimeBuy(SlimeData slimeData, ERarity customRarity, bool isRarityGacha)
     {
-        if (!IsTakingNewActiveSlimeAvailable())
-        {
-            UI.NpcNoti.NeedActiveSlimeSeat();
+        if (!CheckActiveSlimeSeat())
             return;
-        }
         var shape = Data.MasterData.ActorData.SlimeDataList.First(static kind => kind.title == SlimePreview);
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StageActor_Preview>()!;
         preview.SetPreviewActor(slimeData);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
-        BeginPlacing(EInteraction.PurchaseStageObject, slimeData, preview, IsInGround);
+        BeginPlacing(EInteraction.PurchaseStageObject, slimeData, preview, HasRoomForSlime, _ => ForgetRarity(), ForgetRarity);
+        _customSlimeBuyRarity = isRarityGacha ? null : customRarity;
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_SlimeBuy"), left: GameLocalization.GetDefault("ConfirmBuyForLeftClick"),
             showSlimeBuyOptions: true);
+
+        void ForgetRarity() => _customSlimeBuyRarity = null;
     }
 
     /// <summary>
@@ -35,18 +36,33 @@ public sealed partial class GameStageLogic
     /// </summary>
     public async Task TrySlimeBuyRepeatStart(SlimeData targetSlimeData, ERarity targetRarity, int gachaCount)
     {
+        TrySlimeBuyRepeatStop();
         using var series = CancellationTokenSource.CreateLinkedTokenSource(StageToken);
         _ctsForRepeatBuySlime = series;
-        for (var i = 0; i < gachaCount && !series.IsCancellationRequested; i++)
+        var next = new SlimeRepeatBuyResult { GachaCount = gachaCount };
+        try
         {
-            var result = await TryForRarity(targetSlimeData, targetRarity, i, gachaCount);
-            UIMessageBroker.Publish(result);
-            if (result.IsSuccess || result.Error != ESlimeRepeatBuyResultError.None)
-                break;
-            await Clocks.Scaled.Delay(NextTrySeconds, series.Token);
+            for (; next.CurrentGachaCount < gachaCount; next = next with { CurrentGachaCount = next.CurrentGachaCount + 1 })
+            {
+                var result = await TryForRarity(targetSlimeData, targetRarity, next);
+                Report(result);
+                if (result.IsSuccess || result.Error != ESlimeRepeatBuyResultError.None)
+                    return;
+                await Clocks.Scaled.Delay(NextTrySeconds, series.Token);
+            }
         }
-        if (_ctsForRepeatBuySlime == series)
-            _ctsForRepeatBuySlime = null;
+        catch (OperationCanceledException) when (!StageToken.IsCancellationRequested)
+        {
+            Report(next with { Error = ESlimeRepeatBuyResultError.Canceled });
+        }
+        finally
+        {
+            if (_ctsForRepeatBuySlime == series)
+                _ctsForRepeatBuySlime = null;
+        }
+
+        void Report(SlimeRepeatBuyResult result) =>
+            UIMessageBroker.Publish(result with { OwnedGemCount = PlayerInventory.GetItemCount(EItemType.Gem) });
     }
 
     /// <summary>The try that is going on is the last one.</summary>
@@ -56,27 +72,50 @@ public sealed partial class GameStageLogic
         _ctsForRepeatBuySlime = null;
     }
 
-    async Task<SlimeRepeatBuyResult> TryForRarity(SlimeData kind, ERarity target, int number, int count)
+    /// <summary>The next harvest that attracts nobody by itself brings a slime with so many stars.</summary>
+    public void CreateWildSlimesNearPlayer(int starGrade) => OnInstantCustomSlimeSpawnEvent += field =>
     {
-        var result = new SlimeRepeatBuyResult { CurrentGachaCount = number, GachaCount = count };
-        if (!IsTakingNewActiveSlimeAvailable())
-        {
-            UI.NpcNoti.NeedActiveSlimeSeat();
+        var kinds = Data.MasterData.ActorData.SlimeDataList.Where(kind => kind.ShouldPersist && kind.StarGrade == starGrade);
+        if (field != null && kinds.RandomElement() is { } wild)
+            SpawnSlimeForFarmFieldHarvesting(field, wild).Forget("Bringing a wild slime");
+    };
+
+    async Task<SlimeRepeatBuyResult> TryForRarity(SlimeData kind, ERarity target, SlimeRepeatBuyResult result)
+    {
+        if (!CheckActiveSlimeSeat())
             return result with { Error = ESlimeRepeatBuyResultError.NotEnoughSlimeSeat };
-        }
+        result = result with { Rarity = Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity() };
+        var isHit = result.Rarity >= target;
         if (!PlayerInventory.HasItem(EItemType.Gem, kind.GetPricePurhcaseByGem()))
-        {
             UI.NpcNoti.NotEnoughGem();
-            return result with { Error = ESlimeRepeatBuyResultError.NotEnoughMoney };
-        }
-        var rarity = Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity();
-        if (rarity >= target)
-        {
-            var home = Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow) ? bungalow.GetLocalPosition() : Vector2.Zero;
-            await TryPurchaseStageObject(kind, home, rarity);
-        }
-        else
-            PlayerInventory.ConsumeItem(EItemType.Gem, kind.GetPriceSellByGem());
-        return result with { SlimeData = kind, Rarity = rarity, IsSuccess = rarity >= target };
+        else if (isHit ? await TryBuyAtBungalow(kind, result.Rarity) : TryPay(kind.GetPriceSellByGem()))
+            return result with { SlimeData = kind, IsSuccess = isHit };
+        return result with { Error = ESlimeRepeatBuyResultError.NotEnoughMoney };
+    }
+
+    /// <summary>A bungalow may stand closer to the edge of the ground than a slime can.</summary>
+    async Task<bool> TryBuyAtBungalow(SlimeData kind, ERarity rarity)
+    {
+        var home = Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow) ? bungalow.GetLocalPosition() : Vector2.Zero;
+        home.X = Math.Clamp(home.X, SlimeWidth - HalfGround, HalfGround - SlimeWidth);
+        _customSlimeBuyRarity = rarity;
+        var isBought = await TryPurchaseStageObject(kind, home);
+        _customSlimeBuyRarity = null;
+        return isBought;
+    }
+
+    /// <summary>The guide says so when there is no seat for one more slime.</summary>
+    bool CheckActiveSlimeSeat()
+    {
+        if (IsTakingNewActiveSlimeAvailable())
+            return true;
+        UI.NpcNoti.NeedActiveSlimeSeat();
+        return false;
+    }
+
+    bool HasRoomForSlime(Vector2 localPosition)
+    {
+        var reach = new Vector2(SlimeWidth / 2, 0);
+        return IsInGround(new Bounds(localPosition - reach, localPosition + reach));
     }
 }

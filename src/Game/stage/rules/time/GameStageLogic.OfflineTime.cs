@@ -12,6 +12,7 @@ public sealed partial class GameStageLogic
             Data.Contents.Context.MarketBuildingController.SyncDayTime();
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
             slime.ProduceGem(away, out _);
+        AdvanceAdoption(timeDifference);
     }
 
     void AdvanceClock(float away)

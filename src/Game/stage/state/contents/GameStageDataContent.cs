@@ -67,18 +67,20 @@ public sealed class GameStageDataContent
 
     public Data_DailyGiftController DailyGiftController { get; set; } = new();
 
+    public Data_SlimeAdoptionController SlimeAdoptionController { get; set; } = new();
+
     /// <summary>The controllers that take up their work as soon as their records are loaded, in this order.</summary>
     internal Data_ControllerBase[] InLoadOrder =>
     [
         .. OfBuildings(static kind => kind.Loads == ELoadPhase.WithRecords),
-        BuddyHouseController, SlimeCompanyController, SlimeLeavedController, DailyGiftController,
+        BuddyHouseController, SlimeCompanyController, SlimeLeavedController, DailyGiftController, SlimeAdoptionController,
     ];
 
     /// <summary>Those that have to see who and what stands on the farm before they begin.</summary>
     internal Data_ControllerBase[] AfterObjects => [.. OfBuildings(static kind => kind.Loads == ELoadPhase.AfterObjects)];
 
     /// <summary>The controllers that live with the clock, in their order within a second.</summary>
-    internal Data_ControllerBase[] InTickOrder => [.. OfBuildings(static kind => kind.Ticks)];
+    internal Data_ControllerBase[] InTickOrder => [.. OfBuildings(static kind => kind.Ticks), SlimeAdoptionController];
 
     IEnumerable<Data_ControllerBase> OfBuildings(Func<BuildingKind, bool> isMeant) =>
         BuildingKinds.All.Where(kind => kind.Controller != null && isMeant(kind)).Select(kind => kind.Controller!(this));

@@ -61,6 +61,7 @@ public sealed class GameStageDataContents(GameStageData parent)
             controller.SetStageContext(parent.GetContext());
         foreach (var controller in Context.InLoadOrder)
             controller.AfterLoadToFile();
+        Context.SlimeAdoptionController.GetOrAddInstanceData(Data_SlimeAdoptionController.RecordId);
         _ticked = Context.InTickOrder;
     }
 

@@ -9,24 +9,22 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
     const int SlimePages = 2;
 
     readonly CenterPanel _panel;
-    readonly PageTabs _tabs = new("Bungalow.Resting", "Bungalow.OnTheFarm", "Bungalow.Shop", "Bungalow.Gone");
+    readonly PageTabs _tabs = new("Bungalow.OnTheFarm", "Bungalow.Resting", "Bungalow.Shop", "Bungalow.Gone");
     readonly Row _slimes;
-    readonly Control[] _pages =
-    [
-        new UICommonManageBungalowSlimeList(), new UICommonManageSlimeList(), CenterPanel.NewPage<UICommonSlimeShopContainer>(),
-        CenterPanel.NewPage<UICommonSlimeLeavedContainer>(),
-    ];
+    readonly Control[] _pages;
 
     public UIPanelBuildingBungalowView()
     {
         AddDim();
         var detail = new UICommonManageSlimeDetail { Grow = 1 };
-        var lists = new Control { Width = 604 };
-        foreach (var list in _pages.OfType<UICommonManageSlimeList>())
-        {
-            (list.Anchors, list.Selected) = (Anchors.Fill, detail.Setup);
-            lists.Add(list);
-        }
+        SlimeListContainer = new UICommonManageSlimeList { Anchors = Anchors.Fill, Slime_Info_Container = detail };
+        bungalowSlimeListContainer = new UICommonManageBungalowSlimeList { Anchors = Anchors.Fill, Slime_Info_Container = detail };
+        _pages =
+        [
+            SlimeListContainer, bungalowSlimeListContainer, CenterPanel.NewPage<UICommonSlimeShopContainer>(),
+            CenterPanel.NewPage<UICommonSlimeLeavedContainer>(),
+        ];
+        var lists = new Control { Width = 604, Children = { SlimeListContainer, bungalowSlimeListContainer } };
         _slimes = new Row
         {
             Anchors = Anchors.Fill, Margin = new Edges(40, 210, 40, 36), Spacing = 24, Align = Align.Stretch, Children = { lists, detail },
@@ -35,7 +33,14 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
         _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
         _tabs.Changed = ShowPage;
         ShowPage(0);
+        Add(UICommonPopupSorting);
     }
+
+    public UICommonManageSlimeList SlimeListContainer { get; }
+
+    public UICommonManageBungalowSlimeList bungalowSlimeListContainer { get; }
+
+    public UICommonPopupSorting UICommonPopupSorting { get; } = new();
 
     protected override void OnRefresh()
     {
@@ -50,4 +55,24 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
     }
 }
 
-public sealed class UIPanelBuildingBungalowPresenter : SlimePagePresenter<UIPanelBuildingBungalowView>;
+/// <summary>Hands the lists their slimes and keeps the order that the player chooses for both.</summary>
+public sealed class UIPanelBuildingBungalowPresenter : SlimePagePresenter<UIPanelBuildingBungalowView>
+{
+    public UIPanelBuildingBungalowPresenter() => View.UICommonPopupSorting.OnEventSortingUpdated += OnEventSortingUpdated;
+
+    protected override void OnRefresh()
+    {
+        if (Ctx is not { } ctx)
+            return;
+        Setup(View.SlimeListContainer, ctx);
+        if (ctx.Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var building)
+            && ctx.Data.Contents.Context.SlimeBungalowController.GetOrAddInstanceData(building.InstanceID) is { } bungalow)
+            View.bungalowSlimeListContainer.Setup(bungalow, ctx.Data.UISetting.Context);
+    }
+
+    void OnEventSortingUpdated(ESlimeSortingType type, ESlimeSortingOrder order)
+    {
+        Ctx?.Data.UISetting.UpdateSlimeSort(type, order);
+        Refresh();
+    }
+}

@@ -29,7 +29,7 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
         data.ActorData.TryGetData(option.SpecificSlimeGuid, out SlimeData? slime);
         data.FoodData.TryGetData(option.SpecificFoodGuid, out var food);
         _picture.Picture.Sprite = gift.icon ?? slime?.icon ?? food?.icon;
-        _picture.Frame = gift.Rarity == ERarity.Common ? null : GameColors.GetRarityColor(gift.Rarity);
+        _picture.Frame = gift.Rarity == ERarity.Common ? null : Theme.Of(gift.Rarity);
         _textName.Value = gift.GetName();
         _textDesc.Value = gift.GetDesc();
         _textContent.Value = slime?.GetObjectName() ?? (food != null ? $"{food.GetObjectName()} x {option.Amount}" : Describe(gift));

@@ -6,7 +6,10 @@ namespace SlimeFarm;
 public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
 {
     const float RefreshSeconds = 2;
-    const int HighestGrade = 5;
+    const float PopFrom = 0.95f, PopSeconds = 0.25f;
+
+    /// <summary>The slime looks at its name.</summary>
+    static readonly Vector2 Mirrored = new(-1, 1);
 
     readonly SlimeWell _imageSlimeIcon = new(140);
     readonly GivenName _textName = new();
@@ -19,7 +22,6 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
     readonly Row _needFoodWrap = new() { Spacing = Theme.CardGap };
     readonly RowPool<FoodCard> _needFoods;
     readonly JellyButton _buttonShowDetail = new() { Name = "SlimeDetails", Height = 64, Grow = 1 };
-    readonly JellyButton _buttonEvolve = new() { Name = "SlimeEvolution", Height = 64, Grow = 1 };
     readonly JellyButton _buttonFusion = new(icon: "UI/merge") { Name = "SlimeMerge", Height = 64, Grow = 1 };
 
     StageActor_Slime? _target;
@@ -37,7 +39,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
         Children.Add(Container = new DialogFrame
         {
             Width = 470, IsFocusScope = false, Visible = false,
-            Closed = static () => WorldMessageBroker.Publish(new ShowStageObjectHud(null)),
+            Closed = Close,
             Children =
             {
                 new Column
@@ -54,13 +56,12 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
                             },
                         },
                         _evolveGuageWrap, _needFoodWrap,
-                        new Row { Spacing = Theme.ButtonGap, Children = { _buttonShowDetail, _buttonEvolve, _buttonFusion } },
+                        new Row { Spacing = Theme.ButtonGap, Children = { _buttonShowDetail, _buttonFusion } },
                     },
                 },
             },
         });
         _buttonShowDetail.Clicked = () => WorldMessageBroker.Publish(new ShowStageActorStat(_target!, UseAnotherWindow: false));
-        _buttonEvolve.Clicked = () => new BM_UIPanelOpen(EUIPanel.StageActorSlimeEvolve, false, _target!).Invoke();
         _buttonFusion.Clicked = () => Ctx?.UI.ShowOkMessage(GameLocalization.GetDefault("HowToMergeSlimes")).Forget("Explaining merges");
     }
 
@@ -69,7 +70,6 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
     public override void Refresh()
     {
         _buttonShowDetail.Label = GameLocalization.Get("Panel", "Slime.Details");
-        _buttonEvolve.Label = GameLocalization.Get("Panel", "Slime.Evolution");
         _buttonFusion.Label = GameLocalization.Get("Panel", "Slime.Merge");
         _textGrowth.Value = GameLocalization.GetDefault("Growth");
     }
@@ -78,40 +78,58 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
     {
         if (_target == null)
             return false;
-        Container.Closed!();
+        Close();
         return true;
     }
 
     protected override void OnShown()
     {
         base.OnShown();
-        _chosen = WorldMessageBroker.Receive<ShowStageObjectHud>().Subscribe(message => Show(message.Actor as StageActor_Slime));
+        _chosen = Disposable.Combine(
+            WorldMessageBroker.Receive<ShowStageObjectHud>().Subscribe(message => Show(message.Actor as StageActor_Slime)),
+            UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(_ => _textName.Value = _target?.ObjectName ?? ""));
     }
 
     protected override void OnHidden()
     {
         _chosen?.Dispose();
-        Show(null);
+        Close();
     }
 
     void Show(StageActor_Slime? slime)
     {
-        _refresh?.Dispose();
-        _target = slime;
-        Container.Visible = slime != null;
-        if (slime != null)
-            _refresh = Clocks.Real.Every(RefreshSeconds, SetupSlime, first: 0);
+        Close();
+        if (slime is not { IsValid: true })
+            return;
+        (_target, Container.Visible) = (slime, true);
+        slime.OnDespawnEvent += Close;
+        SetupSlime(slime);
+        _refresh = Clocks.Real.Every(RefreshSeconds, () => SetupSlime(slime));
+        UIMessageBroker.Publish(new BM_UICommonSlimeHud(BM_UICommonSlimeHud.ECommand.ShowSlime, slime));
     }
 
-    void SetupSlime()
+    void Close()
     {
-        if (!_target.IsAlive() || !_target.IsValid)
-        {
-            Show(null);
-            return;
-        }
-        var (slime, kind, life) = (_target, _target.SlimeData, _target.Context);
+        _refresh?.Dispose();
+        _target?.OnDespawnEvent -= Close;
+        (_target, Container.Visible) = (null, false);
+        UIMessageBroker.Publish(new BM_UICommonSlimeHud(BM_UICommonSlimeHud.ECommand.HideSlime));
+    }
+
+    void ShowIcon(StageActor_Slime slime)
+    {
         _imageSlimeIcon.Show(slime);
+        var icon = _imageSlimeIcon.Picture;
+        AllInOneShaderUtil.OutlineBase(icon.Effects, Theme.Of(slime.Context.Rarity), alpha: 1, glow: 1, width: 1);
+        Tween.Kill(icon);
+        icon.Scale = Mirrored * PopFrom;
+        icon.ScaleTo(Mirrored, PopSeconds).Ease(Ease.OutBack);
+    }
+
+    void SetupSlime(StageActor_Slime slime)
+    {
+        var (kind, life) = (slime.SlimeData, slime.Context);
+        ShowIcon(slime);
         _textName.Value = slime.ObjectName;
         _starGrade.SetGrade(kind.StarGrade);
         var grown = life.GrowUpRemainTimeMax > 0 ? 1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax : 0;
@@ -128,8 +146,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
         _evolveGuageWrap.Visible = mayEvolve && ratio < 1;
         _evolveGuageSlider.Value = ratio;
         _textEvolveGuageProgress.Value = NumberUtils.ToPercent(ratio);
-        _buttonEvolve.Visible = mayEvolve;
-        _buttonFusion.Visible = kind.EvolveData == null && kind.StarGrade < HighestGrade;
+        _buttonFusion.Visible = kind.IsMergeable;
         _needFoods.ReleaseAll();
         foreach (var guid in life.NeedFoodForEvolve)
         {

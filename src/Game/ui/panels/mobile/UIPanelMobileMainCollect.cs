@@ -9,7 +9,7 @@ public sealed class UIPanelMobileMainCollectView : UIViewBase
         Body.Add(new CenterPanel("UI/collection")
         {
             TitleKey = "Hud.Collection", Closed = HideNormal,
-            Children = { new UICommonSlimeCollectionContainer { Anchors = Anchors.Fill, Margin = new Edges(38, 138, 10, 4) } },
+            Children = { new UICommonMoblieSlimeCollectionContainer { Anchors = Anchors.Fill, Margin = new Edges(38, 138, 10, 4) } },
         });
     }
 }

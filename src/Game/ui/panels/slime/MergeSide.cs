@@ -6,8 +6,9 @@ public sealed class MergeSide : Column
     const float Hop = -10, HopSeconds = 0.2f;
 
     readonly SlimeWell _chosen = new(120) { OwnAlign = Align.Center };
+    readonly UISlimeStarGrade _stars = new(24) { OwnAlign = Align.Center, Height = 24 };
     readonly LongList<UISlimeMergeItem> _gridView;
-    IReadOnlyList<StageActor_Slime> _slimes = [];
+    StageActor_Slime[] _slimes = [];
     StageActor_Slime? _selected;
 
     public MergeSide(string name)
@@ -15,7 +16,7 @@ public sealed class MergeSide : Column
         _gridView = new LongList<UISlimeMergeItem>(static () => new UISlimeMergeItem(), (cell, index) =>
         {
             var slime = _slimes[index];
-            cell.SetSlime(slime, slime == _selected);
+            cell.SetSlime(new(slime, slime == _selected));
             (cell.Name, cell.Clicked) = ($"{name}{slime.InstanceID}", () => Chosen(slime));
         })
         {
@@ -23,22 +24,29 @@ public sealed class MergeSide : Column
             Padding = new Edges(2, 6, 2, 24),
         };
         (Grow, Spacing, Align) = (1, 14, Align.Stretch);
-        Children.Add(_chosen);
+        Children.Add(new Column { Spacing = 8, Align = Align.Stretch, Children = { _chosen, _stars } });
         Children.Add(new ScrollPane(_gridView, endsInside: true) { Grow = 1 });
     }
 
     public Action<StageActor_Slime> Chosen { get; set; } = _ => { };
 
-    public void Show(IReadOnlyList<StageActor_Slime> slimes, StageActor_Slime? selected)
+    public void ScrollToSelected()
+    {
+        if (_selected != null)
+            _gridView.GoTo(Array.IndexOf(_slimes, _selected), offset: 8);
+    }
+
+    public void Show(StageActor_Slime[] slimes, StageActor_Slime? selected)
     {
         if (selected == null)
             _chosen.ShowNobody();
         else
             _chosen.Show(selected);
+        _stars.SetGrade(selected?.SlimeData.StarGrade ?? 0);
         if (selected != null && selected != _selected)
             _chosen.Picture.PunchOffset(new Vector2(0, Hop), HopSeconds, vibrato: 1);
         var isSameList = slimes.SequenceEqual(_slimes);
         (_slimes, _selected) = (slimes, selected);
-        _gridView.SetCount(slimes.Count, toTop: !isSameList);
+        _gridView.SetCount(slimes.Length, toTop: !isSameList);
     }
 }

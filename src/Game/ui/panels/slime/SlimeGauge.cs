@@ -20,4 +20,12 @@ public sealed class SlimeGauge : Column
         _bar.Value = Math.Clamp(part, 0, 1);
         _value.Value = value;
     }
+
+    /// <summary>Lets the bar leap the last bit of its way, in a second.</summary>
+    public void Spring(float from, float to, Ease ease, float delay = 0)
+    {
+        Tween.Kill(_bar);
+        _bar.Jump(from);
+        Tween.Value(_bar, from, to, 1, static (bar, part) => bar.Jump(Math.Min(part, 1))).Ease(ease).After(delay).Real();
+    }
 }

@@ -5,16 +5,22 @@ public abstract class SlimePagePresenter<TView> : UIPresenterBase<TView> where T
 {
     GameStageDataActors? _actors;
 
+    public void OnActorListChanged() => Refresh();
+
+    protected static void Setup(UICommonManageSlimeList list, GameStageContext ctx) => list.Setup(
+        ctx.Logic.GetAvailableActiveSlimeCount(), [.. ctx.Data.Actors.GetActorsOfType<StageActor_Slime>()], ctx.Data.UISetting.Context,
+        ctx.Data.Contents.IsAvailableGroundSizeup, ctx.Logic.GetGroundSizeUpCost);
+
     protected override void OnShow()
     {
         _actors = Ctx?.Data.Actors;
         if (_actors != null)
-            _actors.OnActorListChanged += Refresh;
+            _actors.OnActorListChanged += OnActorListChanged;
     }
 
     protected override void OnHide()
     {
         if (_actors != null)
-            _actors.OnActorListChanged -= Refresh;
+            _actors.OnActorListChanged -= OnActorListChanged;
     }
 }

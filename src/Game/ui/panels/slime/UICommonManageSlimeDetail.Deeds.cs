@@ -16,12 +16,18 @@ public sealed partial class UICommonManageSlimeDetail
             deed(slime);
     }
 
-    void Rename(StageActor_Slime slime) => Services.Get<ManagerUI>().ShowUI(EUIPanel.SaveSlotNameChanger, slime.ObjectName, (Action<string>)(name =>
+    void Rename(StageActor_Slime slime) => Ctx?.UI.Show(EUIPanel.StageActorNameChanger, slime);
+
+    static void OpenEvolution(StageActor_Slime slime) => new BM_UIPanelOpen(EUIPanel.StageActorSlimeEvolve, false, slime).Invoke();
+
+    /// <summary>Without the machine the player learns the other way.</summary>
+    void OpenMerge(StageActor_Slime slime)
     {
-        slime.ObjectName = name;
-        Ctx?.UI.NpcNoti.SlimeNameChangeSuccess();
-        RefreshForce();
-    }));
+        if (Ctx?.Data.Props.HasBuilding(EBuildingType.SlimeMerge) == true)
+            new BM_UIPanelOpen(EUIPanel.StageActorSlimeMerge, false, slime).Invoke();
+        else
+            Ctx?.UI.ShowOkMessage(GameLocalization.GetDefault("HowToMergeSlimes")).Forget("Explaining merges");
+    }
 
     void ToggleFavorite(StageActor_Slime slime)
     {
@@ -33,10 +39,15 @@ public sealed partial class UICommonManageSlimeDetail
     /// <summary>To bed, or back to the others.</summary>
     void Archive(StageActor_Slime slime)
     {
-        if (Ctx?.Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out _) == true)
-            new BM_SlimeArchive(slime, !slime.Context.IsInBungalow).Invoke();
-        else
+        if (Ctx?.Data.Props.HasBuilding(EBuildingType.SlimeBungalow) != true)
+        {
             Ctx?.UI.NpcNoti.NeedBuilding_Bungalow();
+            return;
+        }
+        var goesToBed = !slime.Context.IsInBungalow;
+        new BM_SlimeArchive(slime, goesToBed).Invoke();
+        if (goesToBed)
+            Gone?.Invoke();
     }
 
     async Task Sell(StageActor_Slime slime)
@@ -46,8 +57,8 @@ public sealed partial class UICommonManageSlimeDetail
         if (Ctx is not { } ctx || !await ctx.UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !slime.IsValid)
             return;
         new BM_SlimeSell(slime).Invoke();
-        Setup(null);
-        Gone?.Invoke();
+        Lose();
+        GetParentPresenter()?.Refresh();
     }
 
     /// <summary>Nobody should sell the wrong one: rarity, name, stars and level, and what it brings.</summary>

@@ -1,3 +1,5 @@
+using R3;
+
 namespace SlimeFarm;
 
 /// <summary>
@@ -10,6 +12,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
 
     readonly Column _detail;
     readonly SlimeWell _imageSlimeIcon = new(150);
+    readonly Image _mutant = new("UI/mutant") { Size = new Vector2(44), Anchors = Anchors.TopRight, Position = new Vector2(-4, 6) };
     readonly GivenName _textName = new() { Grow = 1 };
     readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
     readonly IconButton _buttonRename = new("UI/glyph-edit", 48, 0.56f) { Name = "RenameSlime" };
@@ -24,20 +27,25 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     readonly SlimeGauge _gems = new(new PanelText("Slime.Gems", Theme.Body, Theme.SoftInk));
     readonly Text _textGemSpeed = new() { Style = Theme.Button, Color = Theme.Price };
     readonly Column _stats = new() { Spacing = 10, Align = Align.Stretch };
-    readonly RowPool<FactRow> _statRows;
-    readonly Text _diary = new() { Style = Theme.Body, Color = Theme.SoftInk };
+    readonly RowPool<UIStatItem> _statRows;
+    readonly Column _diary = new() { Spacing = 6, Align = Align.Stretch };
+    readonly RowPool<UIMoodItem> _moodRows;
     readonly InkGlass _leave;
     readonly Text _textLeave = new() { Style = Theme.Body, Color = Theme.White };
-    readonly Price _textSellPrice = new();
-    readonly JellyButton _buttonSell = new() { Name = "SellSlime", Height = 64, MinWidth = 200 };
+    readonly Price _textSellPrice = new(25);
+    readonly JellyButton _buttonSell = new() { Name = "SellSlime", Height = 64, MinWidth = 140 };
+    readonly JellyButton _buttonEvolve = new() { Name = "SlimeEvolution", Height = 64, Sides = 24 };
+    readonly JellyButton _buttonMerge = new(icon: "UI/merge") { Name = "MergeSlime", Height = 64, Sides = 20 };
 
     StageActor_Slime? _slime;
-    IDisposable? _seconds;
+    IDisposable? _whileShown;
 
     public UICommonManageSlimeDetail()
     {
         _growth = new SlimeGauge(_textGrowthTitle);
-        _statRows = new RowPool<FactRow>(_stats, static () => new FactRow());
+        _statRows = new RowPool<UIStatItem>(_stats, static () => new UIStatItem());
+        _moodRows = new RowPool<UIMoodItem>(_diary, static () => new UIMoodItem());
+        _imageSlimeIcon.Add(_mutant);
         _leave = new InkGlass { Corner = Theme.WellCorner, Padding = new Edges(20, 10), Children = { _textLeave } };
         _pages =
         [
@@ -81,7 +89,12 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
                 },
                 _pageTabs,
                 new Control { Grow = 1, Children = { page } },
-                _leave, new Row { OwnAlign = Align.End, Spacing = 24, Align = Align.Center, Children = { _textSellPrice, _buttonSell } },
+                _leave,
+                new Row
+                {
+                    Spacing = 12, Align = Align.Center,
+                    Children = { _buttonEvolve, _buttonMerge, new Control { Grow = 1 }, _textSellPrice, _buttonSell },
+                },
             },
         });
         Add(NoSlime);
@@ -89,25 +102,43 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         for (var i = 0; i < Pages; i++)
             _pageTabs.Tabs[i].Name = $"SlimePage{i}";
         OpenPage(0);
+        HideAll();
+        _buttonEvolve.Clicked = () => Act(OpenEvolution);
+        _buttonMerge.Clicked = () => Act(OpenMerge);
         _buttonRename.Clicked = () => Act(Rename);
         _toggleFavorite.Clicked = () => Act(ToggleFavorite);
         _buttonArchive.Clicked = () => Act(Archive);
         _buttonSell.Clicked = () => Act(slime => Sell(slime).Forget("Selling a slime"));
     }
 
-    /// <summary>The slime has gone, sold or on its own.</summary>
+    /// <summary>The slime has gone: sold, to bed or on its own. A window that shows nothing else closes then.</summary>
     public Action? Gone { get; set; }
 
-    PanelText NoSlime { get; } = new("SlimeList.ChooseOne", Theme.Notice, Theme.SoftInk) { Anchors = Anchors.Center, MaxWidth = 400, Align = Align.Center };
+    PanelText NoSlime { get; } = new("SlimeList.ChooseOne", Theme.Notice, Theme.SoftInk)
+    {
+        Anchors = Anchors.Center, MaxWidth = 400, Align = Align.Center,
+    };
 
+    /// <summary>Another slime begins on the first page; a mere refresh leaves the page alone.</summary>
     public void Setup(StageActor_Slime? slime)
     {
+        if (slime != _slime)
+            _pageTabs.Selected = 0;
         _slime = slime;
-        _detail.Visible = slime != null;
-        NoSlime.Visible = slime == null;
-        if (slime != null)
+        (_detail.Visible, NoSlime.Visible) = (true, false);
+        if (slime == null)
+            Lose();
+        else
             RefreshForce();
     }
+
+    public void ShowNoSlime()
+    {
+        HideAll();
+        (_slime, NoSlime.Visible) = (null, true);
+    }
+
+    public void HideAll() => NoSlime.Visible = _detail.Visible = _leave.Visible = false;
 
     public override void Refresh()
     {
@@ -115,23 +146,34 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _pageTabs.Tabs[1].Label = GameLocalization.Get("Panel", "Slime.Character");
         _pageTabs.Tabs[2].Label = GameLocalization.Get("Panel", "Slime.Diary");
         _buttonSell.Label = GameLocalization.Get("Panel", "Slime.Sell");
+        _buttonEvolve.Label = GameLocalization.Get("Panel", "Slime.Evolution");
+        _buttonMerge.Label = GameLocalization.Get("Panel", "Slime.Merge");
+        _mutant.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "Slime.OddColours"));
         _buttonRename.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "Slime.Rename"));
         _toggleFavorite.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "Slime.Favourite"));
-        if (_slime != null)
-            ShowSlime();
+        ShowSlime();
     }
 
     protected override void OnShown()
     {
         base.OnShown();
-        _seconds = Clocks.Real.Every(1, () =>
-        {
-            if (_slime != null)
-                ShowSlime();
-        });
+        _whileShown = Disposable.Combine(
+            Clocks.Real.Every(1, ShowSlime),
+            UIMessageBroker.Receive<UIMsgStageActorSelect>().Subscribe(message => Setup(message.SelectedActor)),
+            UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(_ => ShowSlime()));
     }
 
-    protected override void OnHidden() => _seconds?.Dispose();
+    protected override void OnHidden()
+    {
+        _whileShown?.Dispose();
+        ShowNoSlime();
+    }
+
+    void Lose()
+    {
+        ShowNoSlime();
+        Gone?.Invoke();
+    }
 
     void OpenPage(int index)
     {
@@ -141,13 +183,17 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
 
     void ShowSlime()
     {
+        if (_slime == null)
+            return;
         if (!_slime.IsAlive() || !_slime.IsValid)
         {
-            Setup(null);
-            Gone?.Invoke();
+            Lose();
             return;
         }
         _imageSlimeIcon.Show(_slime);
+        _mutant.Visible = _slime.Context.IsColorMutation;
+        _buttonEvolve.Visible = _slime.SlimeData.EvolveData != null;
+        _buttonMerge.Visible = _slime.SlimeData.IsMergeable;
         _textName.Value = _slime.ObjectName;
         _starGrade.SetGrade(_slime.SlimeData.StarGrade);
         _toggleFavorite.Color = _slime.Context.IsFavorite ? JellyColor.Leaf : JellyColor.Milk;
@@ -164,11 +210,11 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     {
         var (stats, life) = (slime.Status.Stats, slime.Context);
         var level = stats.Get(EStatusType.Level);
-        _textGrowthTitle.Value = $"{GameLocalization.GetDefault("Growth")}  Lv.{level?.Current:0}";
+        _textGrowthTitle.Value = $"Lv.{level?.Current:0}";
         if (level?.IsFull != false)
             _growth.Set(1, GameLocalization.GetDefault("GrowComplete"));
         else
-            _growth.Set(1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax, TimeUtils.GetRemainTimeString_13((int)Math.Max(0, life.GrowUpRemainTime)));
+            _growth.Set(1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax, DescribeNextLevel(life.GrowUpRemainTime));
         var happy = slime.Status.GetMoodWithBuffs(EMoodType.Happy);
         _happiness.Set(happy, $"{100 * happy:0}");
         if (stats.Get(EStatusType.Health) is { } health)
@@ -178,34 +224,28 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _textGemSpeed.Value = $"{DescribeSpeed((long)slime.GetProduceGemAmountPerSecond(60))} / {GameLocalization.GetDefault("PerMin")}";
     }
 
+    static string DescribeNextLevel(float seconds) => GameLocalization.Get(
+        "Panel", "Slime.NextLevelIn", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString_13((int)Math.Max(0, seconds)) });
+
     static string DescribeSpeed(long gems) => gems > 99999 ? NumberUtils.ToAbbreviatedString(gems) : NumberUtils.ToWithComma(gems);
 
     void ShowWords(StageActor_Slime slime)
     {
         _statRows.ReleaseAll();
         foreach (var (name, value) in SlimeWords.Describe(slime))
-            _statRows.Get().Set(name, value);
+            _statRows.Get().Setup(name, value);
     }
 
     void ShowDiary(StageActor_Slime slime)
     {
-        var chapters = SlimeDiary.Read(slime).Where(static chapter => chapter.Lines.Length > 0)
-            .Select(static chapter => $"<b>{GameLocalization.Get("Panel", chapter.TitleKey)}</b>\n{string.Join('\n', chapter.Lines)}");
-        _diary.Value = string.Join("\n\n", chapters) is { Length: > 0 } text ? text : GameLocalization.Get("Panel", "Slime.NothingYet");
-    }
-
-    /// <summary>A name on the left, a word on the right.</summary>
-    sealed class FactRow : Row
-    {
-        readonly Text _name = new() { Style = Theme.Body, Color = Theme.SoftInk, Width = 180 };
-        readonly Text _value = new() { Style = Theme.Body with { Weight = FontWeight.ExtraBold }, Color = Theme.Ink, Grow = 1 };
-
-        public FactRow()
+        _moodRows.ReleaseAll();
+        foreach (var (titleKey, lines) in SlimeDiary.Read(slime).Where(static chapter => chapter.Lines.Length > 0))
         {
-            Children.Add(_name);
-            Children.Add(_value);
+            _moodRows.Get().Setup($"<b>{GameLocalization.Get("Panel", titleKey)}</b>");
+            foreach (var line in lines)
+                _moodRows.Get().Setup(line);
         }
-
-        public void Set(string name, string value) => (_name.Value, _value.Value) = (name, value);
+        if (_moodRows.Taken.Count == 0)
+            _moodRows.Get().Setup(GameLocalization.Get("Panel", "Slime.NothingYet"));
     }
 }

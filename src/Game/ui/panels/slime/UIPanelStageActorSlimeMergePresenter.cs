@@ -5,6 +5,7 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
 {
     StageActor_Slime? _selectedSlimeLeft;
     StageActor_Slime? _selectedSlimeRight;
+    bool _isJustOpened;
 
     public UIPanelStageActorSlimeMergePresenter()
     {
@@ -17,10 +18,13 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
         };
     }
 
+    /// <summary>One slime in a list of the panel.</summary>
+    public readonly record struct ItemData(StageActor_Slime Slime, bool isSelected);
+
     protected override void OnSetupCustomParameters()
     {
         if (TryGetParameter<UIPanelStageActorSlimeMergeParam>(out var param))
-            (_selectedSlimeLeft, _selectedSlimeRight) = (param.SelectedSlimeLeft, param.SelectedSlimeRight);
+            (_selectedSlimeLeft, _selectedSlimeRight, _isJustOpened) = (param.SelectedSlimeLeft, param.SelectedSlimeRight, true);
     }
 
     protected override void OnHide()
@@ -43,6 +47,9 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
         View.Right.Show(partners, _selectedSlimeRight);
         View.ShowStep(GetStep(partners.Length), slimes.Length > 0);
         ShowResult(ctx);
+        if (_isJustOpened)
+            View.Left.ScrollToSelected();
+        _isJustOpened = false;
     }
 
     void Select(StageActor_Slime? left, StageActor_Slime? right)
@@ -84,11 +91,11 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
         if (_selectedSlimeLeft is not { } left || _selectedSlimeRight is not { } right)
         {
             View.ShowPrice(null, 0);
-            View.ShowExpected([], [], player.SlimeBook);
+            View.ShowExpected([], []);
             return;
         }
         View.ShowPrice(ctx.Logic.GetMergePrice(left, right), player.Inventory.GetItemCount(EItemType.Gem));
         ctx.Logic.TryGetExpectMergeResult(left, right, out var kinds, out var percents);
-        View.ShowExpected(kinds, percents, player.SlimeBook);
+        View.ShowExpected(kinds, percents);
     }
 }

@@ -10,14 +10,14 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
     };
     readonly Text _textStep = new() { Style = Theme.Notice, Color = Theme.SoftInk, OwnAlign = Align.Center };
     readonly Column _expectResult;
-    readonly RowPool<UISlimeItem> _expectSlimePool;
+    readonly RowPool<UISlimeMergeResultItem> _expectSlimePool;
     readonly Dictionary<ERarity, Text> _textExpectRarity = [];
     readonly Price _needGem = new(34);
 
     public UIPanelStageActorSlimeMergeView()
     {
         var (kinds, rarities) = (new Row { Spacing = 12, OwnAlign = Align.Center }, new Row { Spacing = 24, OwnAlign = Align.Center });
-        _expectSlimePool = new RowPool<UISlimeItem>(kinds, static () => new UISlimeItem(new Vector2(70, 62), 14));
+        _expectSlimePool = new RowPool<UISlimeMergeResultItem>(kinds, static () => new UISlimeMergeResultItem());
         foreach (var rarity in Enum.GetValues<ERarity>())
             rarities.Add(NewChance(rarity));
         _expectResult = new Column
@@ -73,12 +73,12 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
         Button_Confirm.Color = gems <= ownedGems ? JellyColor.Leaf : JellyColor.Milk;
     }
 
-    public void ShowExpected(IReadOnlyList<SlimeData> kinds, Dictionary<ERarity, int> percents, GameStageDataPlayer_SlimeBook book)
+    public void ShowExpected(IReadOnlyList<SlimeData> kinds, Dictionary<ERarity, int> percents)
     {
         _expectResult.Visible = kinds.Count > 0;
         _expectSlimePool.ReleaseAll();
         foreach (var kind in kinds)
-            _expectSlimePool.Get().Setup(kind, book);
+            _expectSlimePool.Get().Setup(kind);
         foreach (var (rarity, text) in _textExpectRarity)
             text.Value = $"{percents.GetValueOrDefault(rarity)}%";
     }

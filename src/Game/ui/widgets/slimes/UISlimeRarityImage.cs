@@ -7,7 +7,15 @@ public sealed class UISlimeRarityImage : Image
 
     public void SetRarity(ERarity rarity)
     {
+        if (!Enum.IsDefined(rarity))
+        {
+            Log.Warning($"Invalid rarity index: {(int)rarity}");
+            return;
+        }
         Sprite = Assets.Sprite("UI/rarity-" + rarity.ToString().ToLowerInvariant());
-        Tip = new UIToolTipTrigger("", $"{GameLocalization.GetRarity("Rarity")}: {GameLocalization.GetRarity(rarity.ToString())}");
+        Tip = new UIToolTipTrigger("")
+        {
+            CustomDescription = $"{GameLocalization.GetRarity("Rarity")} : {GameLocalization.GetRarity(rarity.ToString())}",
+        };
     }
 }

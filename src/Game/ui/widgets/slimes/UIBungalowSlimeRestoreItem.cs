@@ -24,16 +24,15 @@ public sealed class UIBungalowSlimeRestoreItem : ListCard
         _buttonDelete.Clicked = () => new BM_SlimeLeavedDelete(_instanceId).Invoke();
     }
 
-    /// <param name="left">Who has left.</param>
-    /// <param name="kind">None when the game does not know it any more.</param>
-    /// <param name="ownedGems">For the colour of the price.</param>
-    public void Refresh(Data_ContentSlimeLeaved left, SlimeData? kind, int ownedGems)
+    public void Refresh(UICommonSlimeLeavedContainer.ItemData itemData, int ownedGems)
     {
+        var (left, kind) = itemData;
         _instanceId = left.RestoreData.InstanceId;
-        _slime.Show(kind, left.RestoreData.Payload as StageActor_SlimeContext ?? new StageActor_SlimeContext());
+        _slime.Show(kind, left.RestoreData.Payload as StageActor_SlimeContext);
         ItemName.Value = left.RestoreData.ObjectName;
         ItemDesc.Value = kind?.ActorDescriptionLocalized ?? "";
         _starGrade.SetGrade(kind?.StarGrade ?? 0);
+        _textItemPrice.Visible = left.Price > 0;
         _textItemPrice.Set(left.Price, ownedGems);
         _buttonItem.Name = $"CallBack{_instanceId}";
         _buttonItem.Label = GameLocalization.Get("Panel", "Bungalow.CallBack");

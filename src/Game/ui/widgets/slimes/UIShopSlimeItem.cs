@@ -9,18 +9,19 @@ public sealed class UIShopSlimeItem : ListCard
     readonly JellyButton _buttonBuyTargetRarity = new() { Height = 58, Grow = 1, Sides = 16 };
     SlimeData? _slimeData;
 
+    /// <param name="oneWanted">The player takes one as it comes.</param>
     /// <param name="rarityWanted">The player wants to try until a rare one comes.</param>
-    public UIShopSlimeItem(Action<SlimeData> rarityWanted) : base(rightWidth: 430)
+    public UIShopSlimeItem(Action<SlimeData> oneWanted, Action<SlimeData> rarityWanted) : base(rightWidth: 430)
     {
         Fact.Children.Clear();
         Fact.Children.Add(_starGrade);
         Right.Add(_price);
         Right.Add(new Row { Spacing = Theme.ButtonGap, Children = { _buttonBuyTargetRarity, _buttonBuyOne } });
-        _buttonBuyOne.Clicked = () => new BM_SlimeBuy(_slimeData!).Invoke();
+        _buttonBuyOne.Clicked = () => oneWanted(_slimeData!);
         _buttonBuyTargetRarity.Clicked = () => rarityWanted(_slimeData!);
     }
 
-    public void Setup(SlimeData kind, int ownedGems)
+    public void Refresh(SlimeData kind, int ownedGems)
     {
         _slimeData = kind;
         Well.Picture.Sprite = kind.icon;

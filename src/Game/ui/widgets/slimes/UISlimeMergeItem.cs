@@ -18,9 +18,12 @@ public sealed class UISlimeMergeItem : Card
         Children.Add(_favorite);
     }
 
-    public void SetSlime(StageActor_Slime slime, bool isSelected)
+    public void SetSelected(bool isSelected) => IsSelected = isSelected;
+
+    public void SetSlime(UIPanelStageActorSlimeMergePresenter.ItemData itemData)
     {
-        IsSelected = isSelected;
+        var slime = itemData.Slime;
+        SetSelected(itemData.isSelected);
         _slime.Show(slime);
         _starGrade.SetGrade(slime.SlimeData.StarGrade);
         _favorite.Visible = slime.Context.IsFavorite;

@@ -1,0 +1,14 @@
+namespace SlimeFarm;
+
+/// <summary>A slime that looks for a home.</summary>
+public sealed class AdoptionSlimeData
+{
+    public string SlimeGuid { get; set; } = "";
+
+    public ERarity SlimeRarity { get; set; }
+
+    /// <summary>What its kind costs in the shop; who adopts it pays nothing.</summary>
+    public int Price { get; set; }
+
+    public bool IsAdopted { get; set; }
+}

@@ -1,0 +1,23 @@
+namespace SlimeFarm;
+
+/// <summary>A heart and the foods that a slime loves.</summary>
+public sealed class FavoriteFoods : Row
+{
+    readonly RowPool<UIFavoriteFoodItem> _pool;
+
+    public FavoriteFoods()
+    {
+        (Spacing, Align, OwnAlign) = (8, Align.Center, Align.Center);
+        Add(new Image("UI/heart") { Size = new Vector2(36) });
+        _pool = new RowPool<UIFavoriteFoodItem>(this, static () => new UIFavoriteFoodItem());
+    }
+
+    public IReadOnlyList<UIFavoriteFoodItem> Show(IEnumerable<FoodData> foods)
+    {
+        _pool.ReleaseAll();
+        foreach (var food in foods)
+            _pool.Get().Setup(food);
+        Visible = _pool.Taken.Count > 0;
+        return _pool.Taken;
+    }
+}

@@ -1,0 +1,108 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>The cards and windows that show one slime.</summary>
+[Collection("Loop")]
+public sealed class SlimeCardTests : IDisposable
+{
+    readonly WholeGame _game = new();
+    readonly GameStage _stage;
+
+    public SlimeCardTests()
+    {
+        _stage = _game.BeginFarm();
+        _game.Player.Wait(2);
+        Farms.WelcomeNewSlimes();
+    }
+
+    ManagerUI Panels => _stage.UI.ManagerUI;
+
+    StageActor_Slime[] Slimes => [.. _stage.Data.Actors.GetActorsOfType<StageActor_Slime>()];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_newcomer_is_greeted_however_the_card_before_was_closed()
+    {
+        var kinds = _stage.Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind.ShouldPersist).Take(3).ToArray();
+        Greet(kinds[0]);
+        Greet(kinds[1]);
+        _game.Player.Wait(0.5f);
+        Assert.True(Says(kinds[0].GetObjectName()));
+
+        _game.Player.Press(Key.Escape);
+        _game.Player.Wait(1);
+        Assert.True(Says(kinds[1].GetObjectName()));
+
+        Panels.HideUI(EUIPanel.StageActorSlimeNew);
+        Greet(kinds[2]); // while the card fades
+        _game.Player.Wait(1);
+        Assert.True(Says(kinds[2].GetObjectName()));
+
+        Click("Ok");
+        Assert.False(Panels.IsShow(EUIPanel.StageActorSlimeNew));
+
+        void Greet(SlimeData kind) =>
+            _stage.UI.Show(EUIPanel.StageActorSlimeNew, kind, ERarity.Mythic, _stage.Data.Player.Context.SlimeBook);
+    }
+
+    [Fact]
+    public void A_new_name_is_on_the_card_at_once_and_card_and_window_go_with_their_slime()
+    {
+        var slime = Slimes[0];
+        WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
+        var oldName = slime.ObjectName;
+        Click("SlimeDetails");
+        Click("RenameSlime");
+        ((InputField)Ui.Find("SlotName")!).Value = "Pudding";
+        ((Pressable)Ui.Find("Ok")!).Click();
+        Assert.Equal((true, false), (Says("Pudding"), Says(oldName)));
+
+        slime.Despawn();
+        _game.Player.Step();
+        Assert.False(Panels.IsShow(EUIPanel.StageActorSlimeViewer));
+        Assert.Null(Ui.Find("SlimeDetails"));
+    }
+
+    [Fact]
+    public void A_slime_never_has_two_windows_and_a_further_one_steps_aside()
+    {
+        Farms.AddSlime();
+        _game.Player.Wait(2);
+        Farms.WelcomeNewSlimes();
+        foreach (var (index, isAnother) in new[] { (0, false), (1, true), (0, true), (1, false) })
+        {
+            WorldMessageBroker.Publish(new ShowStageActorStat(Slimes[index], isAnother));
+            _game.Player.Wait(0.5f);
+        }
+        Assert.Equal(2, Panels.GetShown(EUIPanel.StageActorSlimeViewer).Count());
+        Assert.Equal(2, Ui.EnumerateVisible().OfType<SidePanel>().DistinctBy(static frame => frame.ScreenBounds).Count());
+
+        _game.Player.Press(Key.Escape);
+        _game.Player.Wait(0.5f);
+        var left = (UIPanelStageActorSlimeViewerPresenter)Assert.Single(Panels.GetShown(EUIPanel.StageActorSlimeViewer));
+        Assert.Same(Slimes[0], left.GetActor());
+        Assert.Empty(_game.Player.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 50, -50)]
+    [InlineData(390, 1, 400, -50)] // pulled back from the edge
+    [InlineData(0, 20, -350, -250)] // the diagonal is full
+    public void A_window_finds_a_place_of_its_own(float x, int open, float endsX, float endsY)
+    {
+        var start = new Vector2(x, 0);
+        var others = Enumerable.Range(0, open).Select(i => start + i * new Vector2(50, -50)).ToArray();
+        var place = WindowPlacement.Find(start, new Vector2(200), new Vector2(1000, 800), others);
+        Assert.InRange(Vector2.Distance(new Vector2(endsX, endsY), place), 0, 0.01f);
+    }
+
+    static bool Says(string words) => Ui.EnumerateVisible().OfType<Text>().Any(text => text.Value == words);
+
+    void Click(string name)
+    {
+        ((Pressable)Ui.Find(name)!).Click();
+        _game.Player.Wait(0.5f);
+    }
+}
