@@ -51,7 +51,7 @@ public static class BuildingKinds
         new(EBuildingType.Decorations,
             Page: (ui, building) => ui.ShowDecorations(building)),
         new(EBuildingType.Library,
-            Page: (ui, building) => ui.TogglePanel(EUIPanel.MobileMainSlimeCollection, building)),
+            Page: (ui, building) => ui.ShowLibrary(building)),
         new(EBuildingType.Warehouse),
         new(EBuildingType.Fence, StagePropBuilding_Fence.Build),
         new(EBuildingType.Preview, StagePropBuilding_Preview.Build),
