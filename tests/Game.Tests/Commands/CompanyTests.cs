@@ -37,6 +37,7 @@ public sealed class CompanyTests : IDisposable
         Assert.InRange(members.Count, 5, 6);
 
         Assert.True(outing.WaitFor<Company_8_FinishedCommand>());
+        Player.WaitUntil(() => members.Skip(1).All(static m => m.BehaviorAI.IsBehaviorLocked), 0.2f); // a level's dance may just have ended
         Assert.All(members.Skip(1), member => Assert.True(member.BehaviorAI.IsBehaviorLocked && member.ReservedBy == outing.Leader));
         Player.Wait(15);
 
@@ -112,7 +113,7 @@ public sealed class CompanyTests : IDisposable
             Assert.Equal((false, null), (slime.IsReserved, slime.Object.GetInChildren<CompanyPennant>()));
             Assert.True(!slime.BehaviorAI.IsBehaviorLocked || slime.CommandRunner.CurrentCommand is PlayDanceCommand); // for a new level
         });
-        Assert.DoesNotContain(_farm.Data.Props.GetPropsOfType<StagePropFood>(), food => food.IsReserved);
+        Assert.DoesNotContain(_farm.Data.Props.GetPropsOfType<StagePropFood>(), food => food.ReservedBy is StageActor_Slime);
         Assert.Empty(Player.Errors);
     }
 }

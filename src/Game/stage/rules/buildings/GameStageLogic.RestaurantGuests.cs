@@ -50,7 +50,8 @@ public sealed partial class GameStageLogic
 
     static void Serve(StagePropFood dish, StageActorBase guest, StagePropBuilding? restaurant)
     {
-        if (!guest.IsValid || !dish.TryReserve(guest) || restaurant == null)
+        var hasLeftCompany = restaurant == null && !guest.IsReserved; // while the dish was in the air: nobody would give it free again
+        if (!guest.IsValid || hasLeftCompany || !dish.TryReserve(guest) || restaurant == null)
             return;
         var meal = new EatCommand();
         guest.CommandRunner.Enqueue(meal);
