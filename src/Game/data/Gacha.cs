@@ -4,12 +4,13 @@ namespace SlimeFarm;
 public static class Gacha
 {
     /// <summary>False when no entry has a weight above 0.</summary>
-    public static bool TryDraw<T>(Dictionary<T, int> weights, out T drawn, Dictionary<T, int>? additions = null) where T : notnull
+    public static bool TryDraw<T>(Dictionary<T, int> weights, out T drawn, Dictionary<T, int>? additions = null, Rng? rng = null)
+        where T : notnull
     {
         var total = 0;
         foreach (var (key, weight) in weights)
             total += Weight(key, weight, additions);
-        var left = Rng.Shared.Range(0, total);
+        var left = (rng ?? Rng.Shared).Range(0, total);
         foreach (var (key, weight) in weights)
         {
             left -= Weight(key, weight, additions);

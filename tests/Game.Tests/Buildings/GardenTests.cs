@@ -52,8 +52,25 @@ public sealed class GardenTests
         fire.Transform.LocalPosition = Garden.GetLocalPosition().OffsetX(distance);
         if (!isInstalled)
             SlimeHouses.Do(() => fire.SetInstall(false));
-        Assert.Equal(slimes, Controller.GetCategoryProbability(Garden).Slime, 0.001f);
+        Assert.True(Controller.TryGetCategoryProbability(Garden.InstanceID, out var chances));
+        Assert.Equal(slimes, chances.Slime, 0.001f);
         Assert.Equal(isInstalled && distance <= 8, Controller.IsInRangeWithBuildings(Garden, EBuildingType.Campfire));
+    }
+
+    [Fact]
+    public void ANeighbourCanTakeARarityAwayAndBringAnother()
+    {
+        var rule = new GardenInfluenceRule
+        {
+            HasBasePassive = true,
+            CategoryDeltas = [new(EGardenRollCategory.Slime, BaseAdd: 100, 0, 0, 0, 0)],
+            RarityDeltasByTier = [new(EDistanceTier.S, CommonAdd: -9, 0, RareAdd: 1, 0, 0, 0), new(EDistanceTier.A, 0, 0, 0, 0, 0, 50)],
+        };
+        var rng = new Rng(1);
+        var gifts = Enumerable.Range(0, 40).Select(_ => GardenRoller.RollOnce(Gifts, [new(rule, EDistanceTier.S)], rng));
+        var slimes = gifts.Where(static gift => gift.Category == EGardenRollCategory.Slime);
+        Assert.Equal([ERarity.Rare], slimes.Select(static gift => gift.Rarity).Distinct());
+        Assert.Equal(new() { [ERarity.Common] = 5 }, Gifts.RarityTable_Slime);
     }
 
     int Foods => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count;

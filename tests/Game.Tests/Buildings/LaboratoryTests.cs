@@ -78,5 +78,6 @@ public sealed class LaboratoryTests
         PlayedFarm.AddContent([EBuildingType.GreenHouse, EBuildingType.SlimeLaboratory], speed, room, Carrots);
     }
 
-    static void Raise(SlimeLaboratoryItem research) => SlimeHouses.Do(new BM_SlimeLaboratoryLevelup(research).Invoke);
+    static void Raise(Data_BuildingSlimeLaboratory.SlimeLaboratoryItem research) =>
+        SlimeHouses.Do(new BM_SlimeLaboratoryLevelup(research).Invoke);
 }

@@ -26,7 +26,7 @@ public sealed class RestaurantTests
     static readonly SlimeData SoupLover = new()
     {
         guid = "soup lover", title = "SoupLover", ObjectName = "SoupLover",
-        EvolveFavorieFoodExp = { [PlayedFarm.Carrot] = 20, [Soup] = 30 },
+        EvolveFavorieFoodExp = { [Soup] = 30, [PlayedFarm.Carrot] = 20 },
         InitialStat = PlayedFarm.Baby.InitialStat, BehaviorSpeed = PlayedFarm.Baby.BehaviorSpeed,
     };
 

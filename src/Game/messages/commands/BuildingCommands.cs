@@ -22,7 +22,7 @@ public sealed record BM_GreenHouseChangeCrop(int InstanceId) : BM_Base;
 public sealed record BM_GreenHouseTakeoutCrop(int InstanceId) : BM_Base;
 
 /// <summary>Pays for the next step of a research.</summary>
-public sealed record BM_SlimeLaboratoryLevelup(SlimeLaboratoryItem LaboratoryItem) : BM_Base;
+public sealed record BM_SlimeLaboratoryLevelup(Data_BuildingSlimeLaboratory.SlimeLaboratoryItem LaboratoryItem) : BM_Base;
 
 /// <summary>Takes what a garden has prepared.</summary>
 public sealed record BM_GardenClaimReward(int InstanceId) : BM_Base;

@@ -17,6 +17,8 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
     public Data_FarmField? GetField(int index) =>
         DataInstanceDic.OrderBy(static field => field.Key).ElementAtOrDefault(index).Value;
 
+    public bool HasNextField() => TryGetNextFieldGemPrice(out _);
+
     /// <summary>False when the content has no price for another one.</summary>
     public bool TryGetNextFieldGemPrice(out int cost) =>
         MasterData.DefaultBuildingEnv.FarmFieldCosts.TryGetValue(GetFieldCount(), out cost);
@@ -58,7 +60,7 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
     protected override void OnNewInstanceGenerated(int instanceId, Data_FarmField newInstance) => OnAddNewField?.Invoke(newInstance);
 
     /// <summary>The harvest and, while the buff lasts and the player can pay for it, the same crop again.</summary>
-    async Task ProcessAutomate(Data_FarmField field)
+    public async Task ProcessAutomate(Data_FarmField field)
     {
         var stage = _gameStageContext!;
         if (!field.TryGetCropData(out var crop))

@@ -19,6 +19,9 @@ public sealed partial class Data_FarmField : Data_BuildingBase
     /// <summary>After every change of growth, crop or watering.</summary>
     public event Action<Data_FarmField>? OnUpdate;
 
+    /// <summary>A planting has taken the offer of the day; tells the guid of the buff.</summary>
+    public event Action<Data_FarmField, string>? OnBuffApplied;
+
     /// <summary>Empty when nothing is planted.</summary>
     public string CropGuid { get; set; } = "";
 
@@ -63,7 +66,7 @@ public sealed partial class Data_FarmField : Data_BuildingBase
     /// <summary>Plants a crop on so many plots, instead of whatever grew there.</summary>
     public void SetCrop(CropData data, int count)
     {
-        CropGuid = data.guid;
+        CropGuid = data?.guid ?? throw new NullReferenceException("crop data is null");
         Progress = [.. Enumerable.Repeat(0f, count)];
         if (AutomateRemains < 1 && TodayBuff.IsFor(data))
             TakeTodayBuff();
@@ -124,5 +127,6 @@ public sealed partial class Data_FarmField : Data_BuildingBase
         if (CurrentBuffData?.TrygetContentModifier(Replot, out var harvests) == true)
             AutomateRemains = (int)harvests;
         TodayBuff.Clear();
+        OnBuffApplied?.Invoke(this, _currentBuffId);
     }
 }

@@ -24,6 +24,11 @@ public sealed class Data_FarmFieldBuff
         CropId = [];
     }
 
+    public void ResetWeight() => _weightByTier.Clear();
+
+    public void ModifyWeightByTier(int tier, int modifier) =>
+        _weightByTier[tier] = Math.Max(0, _weightByTier.GetValueOrDefault(tier) + modifier);
+
     /// <summary>Draws a new offer; false while the farm is too small for one.</summary>
     /// <param name="masterData">Buffs and crops.</param>
     /// <param name="farmLevel">The higher, the better the buffs.</param>
@@ -51,11 +56,11 @@ public sealed class Data_FarmFieldBuff
         const int best = 4;
         if (drawn == best)
         {
-            _weightByTier.Clear();
+            ResetWeight();
             return;
         }
         for (var tier = drawn + 1; tier <= best; tier++)
-            _weightByTier.Increment(tier, plants.ProbabilityModifier[tier]);
+            ModifyWeightByTier(tier, plants.ProbabilityModifier[tier]);
     }
 
     /// <summary>All crops, those of one farm level, or most often one or two.</summary>

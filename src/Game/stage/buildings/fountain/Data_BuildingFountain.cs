@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>A fountain and who bathes in it. Nobody stays in it through a load.</summary>
 public sealed class Data_BuildingFountain : Data_BuildingAmbient
 {
-    public const int MaxSeatCount = 3;
-
     [NotSaved]
     public List<StageActorBase> SeatedActors { get; } = [];
 
@@ -13,13 +11,21 @@ public sealed class Data_BuildingFountain : Data_BuildingAmbient
     /// <summary>False when the pool is full.</summary>
     public bool Seat(StageActorBase actor)
     {
-        if (SlimeCountInPool >= MaxSeatCount)
+        if (SlimeCountInPool >= Data_BuildingFountainConst.MaxSeatCount)
             return false;
         SeatedActors.Add(actor);
         return true;
     }
 
     public bool Unseat(StageActorBase actor) => SeatedActors.Remove(actor);
+
+    public void ClearSeat() => SeatedActors.Clear();
+}
+
+/// <summary>What is the same for all fountains.</summary>
+public static class Data_BuildingFountainConst
+{
+    public const int MaxSeatCount = 3;
 }
 
 /// <summary>Keeps the fountains. Their time only passes while somebody bathes, and they do good to the bathers alone.</summary>
@@ -28,7 +34,14 @@ public sealed class Data_BuildingFountainController()
 {
     public bool IsSeatable(int instanceId) => GetOrAddInstanceData(instanceId) is { } data && IsSeatable(data);
 
-    public static bool IsSeatable(Data_BuildingFountain data) => data.SlimeCountInPool < Data_BuildingFountain.MaxSeatCount;
+    public static bool IsSeatable(Data_BuildingFountain data) => data.SlimeCountInPool < Data_BuildingFountainConst.MaxSeatCount;
+
+    public override void AfterLoadToFile()
+    {
+        foreach (var fountain in DataInstanceDic.Values)
+            fountain.ClearSeat();
+        base.AfterLoadToFile();
+    }
 
     protected override void Live(int instanceId, Data_BuildingFountain data, BuffData buff, float deltaTime)
     {

@@ -11,6 +11,6 @@ public sealed class Data_BuildingGarden : Data_BuildingBase
 
     public bool IsReady => ElapsedTime <= 0;
 
-    /// <summary>How far the gift is, from 0 to 1.</summary>
-    public float Progress => IsReady ? 1 : 1 - ElapsedTime / ElapsedTimeMax;
+    /// <summary>How much of the waiting is left, from 1 to 0.</summary>
+    public float ProgressRatio => IsReady ? 0 : ElapsedTime / ElapsedTimeMax;
 }

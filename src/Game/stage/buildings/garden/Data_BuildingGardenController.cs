@@ -5,7 +5,7 @@ namespace SlimeFarm;
 /// <summary>Lets the gardens prepare their gifts, and draws them. Other buildings change what is in them, near ones the most.</summary>
 public sealed class Data_BuildingGardenController : Data_BuildingBuffControllerBase<Data_BuildingGarden>
 {
-    const float RangeTierS = 2, RangeTierA = 4, RangeTierB = 6, RangeTierC = 8;
+    public const float RangeTierS = 2, RangeTierA = 4, RangeTierB = 6, RangeTierC = 8;
 
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
@@ -17,6 +17,8 @@ public sealed class Data_BuildingGardenController : Data_BuildingBuffControllerB
                 continue;
             garden.ElapsedTime -= deltaTime;
             TellBuffUpdated(garden);
+            if (garden.IsReady)
+                TellBuffed(garden);
         }
     }
 
@@ -33,14 +35,19 @@ public sealed class Data_BuildingGardenController : Data_BuildingBuffControllerB
         garden.ElapsedTime = garden.ElapsedTimeMax = definition.RollIntervalSeconds;
         TellBuffUpdated(garden);
         result = GardenRoller.RollOnce(definition, BuildInfluencesForGarden(building.GetLocalPosition()));
-        if (result == null)
-            Log.Error("The garden has nothing to give: a table holds no weight above 0.");
-        return result != null;
+        return true;
     }
 
     /// <summary>What the next gift may be, as everything stands now.</summary>
-    public GardenCategoryProbability GetCategoryProbability(StagePropBuilding garden) =>
-        GardenRoller.GetCategoryProbability(MasterData.DefaultGardenDefinition, BuildInfluencesForGarden(garden.GetLocalPosition()));
+    public bool TryGetCategoryProbability(int propInstance, out GardenCategoryProbability probability)
+    {
+        probability = default;
+        if (!_gameStageContext!.Data.Props.TryGet(propInstance, out var garden))
+            return false;
+        var influences = BuildInfluencesForGarden(garden.GetLocalPosition());
+        probability = GardenRoller.GetCategoryProbability(MasterData.DefaultGardenDefinition, influences);
+        return true;
+    }
 
     /// <summary>Whether a building of the kind is so near that the player would call it a neighbour.</summary>
     public bool IsInRangeWithBuildings(StagePropBuilding garden, EBuildingType type) =>
@@ -58,7 +65,7 @@ public sealed class Data_BuildingGardenController : Data_BuildingBuffControllerB
            select influence,
     ];
 
-    static EDistanceTier ToTier(float distance) => distance switch
+    public static EDistanceTier ToTier(float distance) => distance switch
     {
         <= RangeTierS => EDistanceTier.S,
         <= RangeTierA => EDistanceTier.A,

@@ -9,10 +9,10 @@ public sealed record GardenRollResult(EGardenRollCategory Category, StageObjectD
 /// <summary>The chances of the three kinds of gifts. Together they are 1, or 0 when there is none.</summary>
 public readonly record struct GardenCategoryProbability(float Crop, float Food, float Slime);
 
-/// <summary>Draws the gifts of a garden.</summary>
+/// <summary>Draws the gifts of a garden. A table with nothing to give is an error of the content, and throws.</summary>
 public static class GardenRoller
 {
-    public static GardenCategoryProbability GetCategoryProbability(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence> influences)
+    public static GardenCategoryProbability GetCategoryProbability(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence>? influences)
     {
         var weights = GetCategoryWeights(def, influences);
         var total = (float)Math.Max(1, weights.Values.Sum());
@@ -21,28 +21,53 @@ public static class GardenRoller
             weights[EGardenRollCategory.Slime] / total);
     }
 
-    /// <summary>None when the content has nothing to give.</summary>
-    public static GardenRollResult? RollOnce(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence> influences)
+    /// <summary>A gift of a garden without neighbours.</summary>
+    public static GardenRollResult RollOnce(GardenDefinition def, Rng? rng = null) => RollGift(RollCategory(def, rng), def, null, rng);
+
+    public static GardenRollResult RollOnce(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence>? influences, Rng? rng = null) =>
+        RollGift(WeightedPick(GetCategoryWeights(def, influences), rng), def, influences, rng);
+
+    public static EGardenRollCategory RollCategory(GardenDefinition def, Rng? rng = null) =>
+        WeightedPick(GetCategoryWeights(def, null), rng);
+
+    public static (T Data, int Count) RollLoot<T>(Dictionary<T, WeightCountPair>? lootTable, Rng? rng = null) where T : notnull
     {
-        if (!Gacha.TryDraw(GetCategoryWeights(def, influences), out var category))
-            return null;
-        return category switch
-        {
-            EGardenRollCategory.Crop => RollLoot(category, def.LootTable_Crop),
-            EGardenRollCategory.Food => RollLoot(category, def.LootTable_Food),
-            _ => RollSlime(def, influences),
-        };
+        var data = Draw(lootTable?.ToDictionary(static entry => entry.Key, static entry => entry.Value.Weight), "LootTable", rng);
+        return (data, Math.Max(1, lootTable![data].Count));
     }
 
-    static Dictionary<EGardenRollCategory, int> GetCategoryWeights(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence> influences)
+    public static ERarity RollRarity(Dictionary<ERarity, int>? rarityTable, Rng? rng = null) => Draw(rarityTable, "RarityTable_Slime", rng);
+
+    public static SlimeData RollSlime(Dictionary<SlimeData, int>? slimeTable, Rng? rng = null) => Draw(slimeTable, "LootTable_Slime", rng);
+
+    /// <summary>A weight below 1 is never drawn.</summary>
+    public static T WeightedPick<T>(Dictionary<T, int> items, Rng? rng = null) where T : notnull =>
+        Gacha.TryDraw(items, out var drawn, rng: rng) ? drawn : throw new InvalidOperationException("WeightedPick total weight <= 0.");
+
+    /// <summary>The amount may be 0 or less.</summary>
+    public static void AddRarity(Dictionary<ERarity, int> table, ERarity r, int add) => table[r] = table.GetValueOrDefault(r) + add;
+
+    public static ERarity DowngradeRarity(ERarity r) => r is > ERarity.Common and <= ERarity.Mythic ? r - 1 : ERarity.Common;
+
+    public static int GetTierAdd(GardenCategoryWeightDelta d, EDistanceTier tier) => tier switch
     {
+        EDistanceTier.S => d.Add_S,
+        EDistanceTier.A => d.Add_A,
+        EDistanceTier.B => d.Add_B,
+        EDistanceTier.C => d.Add_C,
+        _ => 0,
+    };
+
+    static Dictionary<EGardenRollCategory, int> GetCategoryWeights(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence>? influences)
+    {
+        ArgumentNullException.ThrowIfNull(def);
         var weights = new Dictionary<EGardenRollCategory, int>
         {
             [EGardenRollCategory.Crop] = def.BaseWeight_Crop,
             [EGardenRollCategory.Food] = def.BaseWeight_Food,
             [EGardenRollCategory.Slime] = def.BaseWeight_Slime,
         };
-        foreach (var (rule, tier) in influences)
+        foreach (var (rule, tier) in influences ?? [])
         {
             foreach (var delta in rule.CategoryDeltas)
             {
@@ -53,41 +78,43 @@ public static class GardenRoller
         return weights.ToDictionary(static weight => weight.Key, static weight => Math.Max(0, weight.Value));
     }
 
-    static int GetTierAdd(GardenCategoryWeightDelta delta, EDistanceTier tier) => tier switch
+    /// <summary>Every kind of slime can come in every rarity.</summary>
+    static GardenRollResult RollGift(
+        EGardenRollCategory category, GardenDefinition def, IReadOnlyList<AppliedGardenInfluence>? influences, Rng? rng)
     {
-        EDistanceTier.S => delta.Add_S,
-        EDistanceTier.A => delta.Add_A,
-        EDistanceTier.B => delta.Add_B,
-        _ => delta.Add_C,
-    };
-
-    static GardenRollResult? RollLoot(EGardenRollCategory category, Dictionary<FoodData, WeightCountPair> loot) =>
-        Gacha.TryDraw(loot.ToDictionary(static entry => entry.Key, static entry => entry.Value.Weight), out var food)
-            ? new GardenRollResult(category, food, Math.Max(1, loot[food].Count), ERarity.Common)
-            : null;
-
-    /// <summary>Every kind can come in every rarity.</summary>
-    static GardenRollResult? RollSlime(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence> influences)
-    {
-        var additions = new Dictionary<ERarity, int>();
-        foreach (var (rule, tier) in influences)
+        if (category == EGardenRollCategory.Slime)
         {
-            foreach (var delta in rule.RarityDeltasByTier.Where(delta => delta.Tier == tier))
-                AddRarities(additions, delta);
+            var rarity = RollRarity(GetRarityWeights(def, influences), rng);
+            return new GardenRollResult(category, RollSlime(def.LootTable_Slime, rng), 1, rarity);
         }
-        var table = Enum.GetValues<ERarity>().ToDictionary(static rarity => rarity, def.RarityTable_Slime.GetValueOrDefault);
-        return Gacha.TryDraw(table, out var drawn, additions) && Gacha.TryDraw(def.LootTable_Slime, out var slime)
-            ? new GardenRollResult(EGardenRollCategory.Slime, slime, 1, drawn)
-            : null;
+        var (food, count) = RollLoot(category == EGardenRollCategory.Crop ? def.LootTable_Crop : def.LootTable_Food, rng);
+        return new GardenRollResult(category, food, count, ERarity.Common);
     }
 
-    static void AddRarities(Dictionary<ERarity, int> additions, GardenRarityWeightDelta delta)
+    static Dictionary<ERarity, int> GetRarityWeights(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence>? influences)
     {
-        additions.Increment(ERarity.Common, delta.CommonAdd);
-        additions.Increment(ERarity.Uncommon, delta.UncommonAdd);
-        additions.Increment(ERarity.Rare, delta.RareAdd);
-        additions.Increment(ERarity.Epic, delta.EpicAdd);
-        additions.Increment(ERarity.Legend, delta.LegendAdd);
-        additions.Increment(ERarity.Mythic, delta.MythicAdd);
+        var table = new Dictionary<ERarity, int>(def.RarityTable_Slime);
+        foreach (var (rule, tier) in influences ?? [])
+        {
+            foreach (var delta in rule.RarityDeltasByTier.Where(delta => delta.Tier == tier))
+            {
+                AddRarity(table, ERarity.Common, delta.CommonAdd);
+                AddRarity(table, ERarity.Uncommon, delta.UncommonAdd);
+                AddRarity(table, ERarity.Rare, delta.RareAdd);
+                AddRarity(table, ERarity.Epic, delta.EpicAdd);
+                AddRarity(table, ERarity.Legend, delta.LegendAdd);
+                AddRarity(table, ERarity.Mythic, delta.MythicAdd);
+            }
+        }
+        return table;
+    }
+
+    static T Draw<T>(Dictionary<T, int>? table, string name, Rng? rng) where T : notnull
+    {
+        if (table is not { Count: > 0 })
+            throw new InvalidOperationException($"{name} is null or empty.");
+        if (!table.Values.Any(static weight => weight > 0))
+            throw new InvalidOperationException($"{name} has no valid entries (weight > 0).");
+        return WeightedPick(table, rng);
     }
 }

@@ -18,6 +18,15 @@ public sealed class Data_BuildingLuminarie : Data_BuildingAmbient
     /// <summary>Game seconds that the show still plays, or will play.</summary>
     public float EventPlayRemainTime { get; set; }
 
+    public float WaitForSlimeRemainTimeMax { get; set; } = GuestSeconds;
+
+    /// <summary>Game seconds of a whole show.</summary>
+    public float EventPlayRemainTimeMax { get; set; }
+
+    public List<int> EventParticipatingSlimeInstanceIds { get; set; } = [];
+
+    public float EventPlayPassedTime => EventPlayRemainTimeMax - EventPlayRemainTime;
+
     public float ElapsedTimeRemains => ElapsedTimeMax - ElapsedTime;
 
     /// <summary>Guests are expected, or watching.</summary>

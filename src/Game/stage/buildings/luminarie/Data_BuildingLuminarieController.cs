@@ -17,25 +17,27 @@ public sealed class Data_BuildingLuminarieController()
     {
         base.OnNewInstanceGenerated(instanceId, newInstance);
         newInstance.EventType = EEventType.Waiting;
-        newInstance.WaitForSlimeRemainTime = GuestSeconds;
+        newInstance.WaitForSlimeRemainTime = newInstance.WaitForSlimeRemainTimeMax = GuestSeconds;
         newInstance.ElapsedTimeMax = newInstance.CachedBuffData?.ApplyInterval ?? 0;
-        newInstance.EventPlayRemainTime = newInstance.CachedBuffData?.Duration ?? 0;
+        newInstance.EventPlayRemainTime = newInstance.EventPlayRemainTimeMax = newInstance.CachedBuffData?.Duration ?? 0;
     }
 
     protected override void Live(int instanceId, Data_BuildingLuminarie data, BuffData buff, float deltaTime)
     {
         data.ElapsedTimeMax = buff.ApplyInterval;
+        data.EventPlayRemainTimeMax = buff.Duration;
+        data.WaitForSlimeRemainTimeMax = GuestSeconds;
         switch (data.EventType)
         {
             case EEventType.Waiting:
                 base.Live(instanceId, data, buff, deltaTime);
                 break;
             case EEventType.WaitingForSlimes when (data.WaitForSlimeRemainTime -= deltaTime) <= 0:
-                data.WaitForSlimeRemainTime = GuestSeconds;
+                data.WaitForSlimeRemainTime = data.WaitForSlimeRemainTimeMax;
                 Turn(data, EEventType.InProgress);
                 break;
             case EEventType.InProgress when (data.EventPlayRemainTime -= deltaTime) <= 0:
-                data.EventPlayRemainTime = buff.Duration;
+                data.EventPlayRemainTime = data.EventPlayRemainTimeMax;
                 base.Apply(instanceId, data, buff);
                 Turn(data, EEventType.Waiting);
                 break;

@@ -8,6 +8,9 @@ public sealed class CookingSlot
     /// <summary>The kitchen has looked after the order, whether it got on or not.</summary>
     public event Action<CookingSlot>? OnProgress;
 
+    /// <summary>Some cookings are done; tells how many pieces they gave.</summary>
+    public event Action<CookingSlot, int>? OnItemCompleted;
+
     /// <summary>0.5 cooks half as fast again.</summary>
     public float CookSpeedUpRatio { get; set; }
 
@@ -54,7 +57,18 @@ public sealed class CookingSlot
     /// <summary>Seconds that are left, as fast as the kitchen works at this time of the day.</summary>
     public int RemainTime => (int)(TotalCookingDuration * (1 - Progress) / _pace);
 
-    public bool IsCooking() => IsStarted && Progress < 1;
+    /// <summary>Nobody hears of a cleared order any more.</summary>
+    public void Clear()
+    {
+        (FoodGuid, ItemType, IsStarted) = ("", EItemType.None, false);
+        Progress = ProgressPerSecond = 0;
+        InstanceIDForMaterials = InstanceIDForCooking = RequestItemCount = CompleteItemCount = CookingCount = 0;
+        NeedMaterials.Clear();
+        UsedMaterials.Clear();
+        (OnProgress, OnItemCompleted) = (null, null);
+    }
+
+    public bool IsCooking() => FoodGuid.Length > 0 && IsStarted && Progress < 1;
 
     public bool IsDone() => IsStarted && Progress >= 1;
 
@@ -79,7 +93,10 @@ public sealed class CookingSlot
         _pace = delta;
         if (!IsWaitForMaterials())
             Progress = Math.Min(Progress + ProgressPerSecond / RequestItemCount * delta * (CookSpeedUpRatio + 1), 1);
+        var before = CompleteItemCount;
         CompleteItemCount = (int)(Progress * RequestItemCount);
+        if (CompleteItemCount > before)
+            OnItemCompleted?.Invoke(this, (CompleteItemCount - before) * CookingCount);
         OnProgress?.Invoke(this);
     }
 }

@@ -3,13 +3,19 @@ namespace SlimeFarm;
 /// <summary>A kitchen with its orders. The first ones are cooked, the others wait for their turn.</summary>
 public sealed class Data_BuildingRestaurant : Data_BuildingBase
 {
+    public const int MostCookingSlots = 3;
+
     bool _isCooking;
 
     /// <summary>An order has come or gone.</summary>
     public event Action? OnCookingSlotUpdated;
 
-    /// <summary>Some cookings of an order are done; tells how many pieces they gave.</summary>
-    public event Action<CookingSlot, int>? OnItemCompleted;
+    public event Action<CookingSlot>? OnCookingBegin;
+
+    public event Action<CookingSlot>? OnCookingFinish;
+
+    /// <summary>It is an order's turn, but it lacks ingredients.</summary>
+    public event Action<CookingSlot>? OnCookingWaitForMaterials;
 
     /// <summary>The stove is lit, or has gone out.</summary>
     public event Action<bool>? OnCookingStateChanged;
@@ -19,13 +25,23 @@ public sealed class Data_BuildingRestaurant : Data_BuildingBase
 
     /// <summary>So many orders are cooked at the same time.</summary>
     [NotSaved]
-    public int MaxCookingSlots { get; set; } = 1;
+    public int MaxCookingSlots { get; private set; } = 1;
 
-    /// <summary>Places an order. What the store has for it is taken at once.</summary>
+    /// <summary>Hears of the finished pieces of every order.</summary>
+    [NotSaved]
+    public Action<CookingSlot, int>? OnItemCompletedHandler { get; private set; }
+
+    public void SetMaxCookingSlot(int count) => MaxCookingSlots = Math.Clamp(count, 1, MostCookingSlots);
+
+    /// <summary>For the orders that are placed from now on.</summary>
+    public void SetItemCompletedHandler(Action<CookingSlot, int> handler) => OnItemCompletedHandler = handler;
+
+    /// <summary>Places an order behind the others.</summary>
     public CookingSlot AddNewCooking(
         FoodData data, int makeCount, int instanceIDForCooking, int instansIDForMaterials, float cookSpeedUpRatio, float dubbleProduceRatio,
-        GameItemInventory materials)
+        int multiCooking)
     {
+        SetMaxCookingSlot(multiCooking);
         var slot = new CookingSlot
         {
             FoodGuid = data.guid,
@@ -40,7 +56,7 @@ public sealed class Data_BuildingRestaurant : Data_BuildingBase
             CookSpeedUpRatio = cookSpeedUpRatio,
             DubbleProduceRatio = dubbleProduceRatio,
         };
-        slot.TakeMaterials(materials);
+        slot.OnItemCompleted += OnItemCompletedHandler;
         CookingSlotsList.Add(slot);
         OnCookingSlotUpdated?.Invoke();
         return slot;
@@ -72,12 +88,17 @@ public sealed class Data_BuildingRestaurant : Data_BuildingBase
     {
         if (slot.IsDone())
         {
+            slot.Clear();
             CancelCooking(slot);
             return;
         }
-        var before = slot.CompleteItemCount;
+        var before = slot.Progress;
         slot.ProgressCooking(delta);
-        if (slot.CompleteItemCount > before)
-            OnItemCompleted?.Invoke(slot, (slot.CompleteItemCount - before) * slot.CookingCount);
+        if (slot.IsWaitForMaterials())
+            OnCookingWaitForMaterials?.Invoke(slot);
+        if (before == 0 && slot.Progress > 0)
+            OnCookingBegin?.Invoke(slot);
+        if (slot.IsDone())
+            OnCookingFinish?.Invoke(slot);
     }
 }

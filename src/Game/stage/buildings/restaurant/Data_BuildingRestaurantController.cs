@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>Lets the kitchens cook, best in the evening and not at all by night, and keeps the recipes that the player knows.</summary>
 public sealed class Data_BuildingRestaurantController : Data_BuildingControllerBase<Data_BuildingRestaurant>
 {
-    const int MostCookingSlots = 3;
-
     /// <summary>Everybody can bake bread.</summary>
     public GameItemInventory Recipe { get; set; } = new() { Items = { [EItemType.Food_Baguette] = 1 } };
 
@@ -18,7 +16,29 @@ public sealed class Data_BuildingRestaurantController : Data_BuildingControllerB
 
     /// <summary>Research adds pots to the first one.</summary>
     public int GetMaxCookingSlot() => Math.Clamp(
-        (int)_gameStageContext!.Data.Props.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.Restaurant_MultiCooking), 1, MostCookingSlots);
+        (int)_gameStageContext!.Data.Props.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.Restaurant_MultiCooking), 1,
+        Data_BuildingRestaurant.MostCookingSlots);
+
+    public bool IsCooking() => DataInstanceDic.Values.Any(static restaurant => restaurant.IsCooking());
+
+    /// <summary>What the waiting orders lack, by the id of their restaurant. One that lacks nothing is left out.</summary>
+    public Dictionary<int, Dictionary<EItemType, int>> GetNeededMaterialsForAllRestaurants()
+    {
+        var needed = new Dictionary<int, Dictionary<EItemType, int>>();
+        foreach (var (id, restaurant) in DataInstanceDic)
+        {
+            var lacking = (
+                from slot in restaurant.CookingSlotsList
+                where slot.IsWaitForMaterials()
+                from need in slot.NeedMaterials
+                let missing = need.Value - slot.UsedMaterials.GetValueOrDefault(need.Key)
+                where missing > 0
+                group missing by need.Key).ToDictionary(static item => item.Key, static item => item.Sum());
+            if (lacking.Count > 0)
+                needed[id] = lacking;
+        }
+        return needed;
+    }
 
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
@@ -28,27 +48,35 @@ public sealed class Data_BuildingRestaurantController : Data_BuildingControllerB
         {
             if (IsAway(id))
                 continue;
-            restaurant.MaxCookingSlots = GetMaxCookingSlot();
+            restaurant.SetMaxCookingSlot(GetMaxCookingSlot());
             restaurant.OnTickSec_ForSlowUpdate(speed * deltaTime);
-            foreach (var slot in restaurant.CookingSlotsList.Where(static slot => slot.IsWaitForMaterials()))
-                slot.TakeMaterials(_gameStageContext.Data.Contents.GetInventory(slot.InstanceIDForMaterials));
         }
     }
 
     public override void AfterLoadToFile()
     {
         foreach (var restaurant in DataInstanceDic.Values)
-            Watch(restaurant);
+            InitData(restaurant, GetMaxCookingSlot());
     }
 
-    protected override void OnNewInstanceGenerated(int instanceId, Data_BuildingRestaurant newInstance) => Watch(newInstance);
+    protected override void OnNewInstanceGenerated(int instanceId, Data_BuildingRestaurant newInstance) =>
+        InitData(newInstance, GetMaxCookingSlot());
 
     /// <summary>A building may have asked for its record before all records were told that they are loaded.</summary>
-    void Watch(Data_BuildingRestaurant restaurant)
+    public void InitData(Data_BuildingRestaurant restaurant, int maxCookingSlot)
     {
-        restaurant.OnItemCompleted -= OnItemCompleted;
-        restaurant.OnItemCompleted += OnItemCompleted;
+        restaurant.SetMaxCookingSlot(maxCookingSlot);
+        restaurant.SetItemCompletedHandler(OnItemCompleted);
+        foreach (var slot in restaurant.CookingSlotsList)
+        {
+            slot.OnItemCompleted -= OnItemCompleted;
+            slot.OnItemCompleted += OnItemCompleted;
+        }
+        restaurant.OnCookingWaitForMaterials -= TakeMaterials;
+        restaurant.OnCookingWaitForMaterials += TakeMaterials;
     }
+
+    void TakeMaterials(CookingSlot slot) => slot.TakeMaterials(_gameStageContext!.Data.Contents.GetInventory(slot.InstanceIDForMaterials));
 
     void OnItemCompleted(CookingSlot slot, int count) => _gameStageContext!.Logic.CookingComplete(slot, count);
 

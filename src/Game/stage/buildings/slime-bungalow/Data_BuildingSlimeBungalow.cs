@@ -21,6 +21,8 @@ public sealed class Data_BuildingSlimeBungalow : Data_BuildingBase
 
     public bool IsAvailableToBuyNewSlimeSeat() => SeatCount < SeatCountMax;
 
+    public bool HasEmptySeat() => ResidentSlimeInstanceIdList.Contains(0);
+
     bool Replace(int resident, int successor)
     {
         var bed = ResidentSlimeInstanceIdList.IndexOf(resident);
@@ -36,6 +38,12 @@ public sealed class Data_BuildingSlimeBungalowController : Data_BuildingControll
 {
     /// <summary>Beds of all bungalows, taken or not.</summary>
     public int GetActiveBungalowSeatCount() => DataInstanceDic.Values.Sum(static bungalow => bungalow.SeatCount);
+
+    /// <summary>Beds that all bungalows can have together.</summary>
+    public int GetMaxBungalowSeatCount() => DataInstanceDic.Values.Sum(static bungalow => bungalow.SeatCountMax);
+
+    public bool IsInBungalow(int slimeInstanceID) =>
+        DataInstanceDic.Values.Any(bungalow => bungalow.ResidentSlimeInstanceIdList.Contains(slimeInstanceID));
 
     /// <summary>A slime that was still on its way when the farm was saved lives outside: its bed is free again.</summary>
     public override void AfterLoadToFile()

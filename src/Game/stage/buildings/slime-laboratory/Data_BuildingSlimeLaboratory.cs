@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A laboratory and how far each of its researches is.</summary>
-public sealed class Data_BuildingSlimeLaboratory : Data_BuildingBase
+public sealed partial class Data_BuildingSlimeLaboratory : Data_BuildingBase
 {
     public Dictionary<ESlimeLabEffectType, SlimeLaboratoryItem> LaboratoryItems { get; set; } = [];
 

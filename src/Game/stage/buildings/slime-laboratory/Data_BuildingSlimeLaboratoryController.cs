@@ -16,4 +16,17 @@ public sealed class Data_BuildingSlimeLaboratoryController : Data_BuildingContro
         }
         return all < 1 ? 0 : (float)known / all;
     }
+
+    /// <summary>Researches that the game has gained since the save begin at level 0.</summary>
+    public override void AfterLoadToFile()
+    {
+        foreach (var (id, laboratory) in DataInstanceDic)
+            OnNewInstanceGenerated(id, laboratory);
+    }
+
+    protected override void OnNewInstanceGenerated(int instanceId, Data_BuildingSlimeLaboratory newInstance)
+    {
+        foreach (var research in MasterData.SlimeLaboratoryDataDataList)
+            newInstance.GetOrAddLaboratoryItem(research.EffectType);
+    }
 }

@@ -1,3 +1,5 @@
+using R3;
+
 namespace SlimeFarm;
 
 /// <summary>A trap with its bait: how long it has waited for a slime, and how long it has to.</summary>
@@ -8,13 +10,25 @@ public sealed class Data_BuildingSlimeTrap : Data_BuildingBase
     [Saved]
     ETrapState _state;
 
+    ReactiveProperty<ETrapState>? _stateReactive;
     IDisposable? _trapTimer;
 
     /// <summary>How much of the waiting is over, from 0 to 1.</summary>
     public event Action<float>? OnProgressChanged;
 
     /// <summary>Baited is "trapped", with a guest inside it is "captured".</summary>
-    public ETrapState State => _state;
+    [NotSaved]
+    public ETrapState State
+    {
+        get => _state;
+        set
+        {
+            _state = value;
+            _stateReactive?.Value = value;
+        }
+    }
+
+    public ReadOnlyReactiveProperty<ETrapState> StateReactive => _stateReactive ??= new(_state);
 
     /// <summary>Seconds since it was baited.</summary>
     public float WaitDuration { get; set; }
@@ -33,7 +47,7 @@ public sealed class Data_BuildingSlimeTrap : Data_BuildingBase
     {
         FoodID = foodId;
         (WaitDuration, AttractTime) = (Math.Max(waitDuration, 0), Math.Max(attractTime, 0));
-        _state = ETrapState.Trapped;
+        State = ETrapState.Trapped;
         NotifyProgress();
     }
 
@@ -43,7 +57,7 @@ public sealed class Data_BuildingSlimeTrap : Data_BuildingBase
             return;
         WaitDuration += seconds;
         if (AttractTime > 0 && WaitDuration >= AttractTime)
-            (WaitDuration, _state) = (AttractTime, ETrapState.Captured);
+            (WaitDuration, State) = (AttractTime, ETrapState.Captured);
         NotifyProgress();
     }
 
@@ -52,7 +66,7 @@ public sealed class Data_BuildingSlimeTrap : Data_BuildingBase
     /// <summary>Nobody hears of an emptied trap any more.</summary>
     public void Clear()
     {
-        (WaitDuration, AttractTime, FoodID, _state) = (0, 0, "", ETrapState.Empty);
+        (WaitDuration, AttractTime, FoodID, State) = (0, 0, "", ETrapState.Empty);
         OnProgressChanged = null;
     }
 

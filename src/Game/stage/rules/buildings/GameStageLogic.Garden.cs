@@ -14,7 +14,7 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NeedTimeToGardenGacha();
             return false;
         }
-        if (!gardens.TryRoll(instanceId, out var gift) || !Data.Props.TryGet(instanceId, out var garden))
+        if (RollGift(gardens, instanceId) is not { } gift || !Data.Props.TryGet(instanceId, out var garden))
             return false;
         if (gift.Data is SlimeData kind)
             OnTheWay.Send(kind, gift.Rarity);
@@ -33,6 +33,19 @@ public sealed partial class GameStageLogic
         }
         UI.Refresh();
         return true;
+    }
+
+    static GardenRollResult? RollGift(Data_BuildingGardenController gardens, int instanceId)
+    {
+        try
+        {
+            return gardens.TryRoll(instanceId, out var gift) ? gift : null;
+        }
+        catch (InvalidOperationException e)
+        {
+            Log.Exception(e, "Drawing the garden's gift");
+            return null;
+        }
     }
 
     static string DescribeGift(GardenRollResult gift) => gift.Category == EGardenRollCategory.Slime

@@ -14,10 +14,12 @@ public sealed partial class GameStageLogic
     {
         if (!TryFindBuilding(EBuildingType.Restaurant, out var restaurant) || !TryFindBuilding(EBuildingType.Windmill, out var windmill))
             return false;
-        return Restaurants.GetOrAddInstanceData(restaurant.InstanceID)?.AddNewCooking(
+        var order = Restaurants.GetOrAddInstanceData(restaurant.InstanceID)?.AddNewCooking(
             foodData, msgProductAmount, restaurant.InstanceID, windmill.InstanceID,
             GetKitchenSkill(ESlimeLabEffectType.Restaurant_CookingSpeedUp),
-            GetKitchenSkill(ESlimeLabEffectType.Restaurant_LuckyDubbleProduce), windmill.Inventory) != null;
+            GetKitchenSkill(ESlimeLabEffectType.Restaurant_LuckyDubbleProduce), Restaurants.GetMaxCookingSlot());
+        order?.TakeMaterials(windmill.Inventory);
+        return order != null;
     }
 
     /// <summary>Takes an order back, and the ingredients of what is not cooked yet.</summary>

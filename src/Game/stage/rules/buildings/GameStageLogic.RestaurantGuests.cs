@@ -9,7 +9,7 @@ public sealed partial class GameStageLogic
     /// <summary>How far guests go off after their meal.</summary>
     const float WayOff = 3;
 
-    /// <summary>Sells the guest a dish that its gems are enough for: what makes it grow, else the dearest one.</summary>
+    /// <summary>Sells the guest a dish that its gems are enough for: its first favourite, else the dearest one.</summary>
     /// <param name="actor">The guest.</param>
     /// <param name="building">The restaurant.</param>
     /// <param name="autoEat">It eats at once, and then makes room for the next one.</param>
@@ -39,11 +39,11 @@ public sealed partial class GameStageLogic
         var gems = guest.Inventory.GetItemCount(EItemType.Gem);
         if (gems < 1 || !restaurant.Inventory.TryGetAllFoodData(out var foods))
             return [];
-        var favourites = (guest as StageActor_Slime)?.SlimeData.EvolveFavorieFoodExp;
+        var favourite = (guest as StageActor_Slime)?.SlimeData.EvolveFavorieFoodExp.FirstOrDefault(static liked => liked.Value > 0).Key;
         return
         [
             .. foods.Where(food => PriceOf(food) <= gems)
-                .OrderByDescending(food => favourites?.GetValueOrDefault(food))
+                .OrderByDescending(food => food == favourite)
                 .ThenByDescending(PriceOf),
         ];
     }

@@ -81,7 +81,7 @@ public sealed partial class GameStageLogic
 
     bool MayHaveAnother(BuildingData data) =>
         Data.Props.GetBuildingCount(data.eBuildingType) < GetFacilityMaxAmount(data)
-        && (data.eBuildingType != EBuildingType.FarmField || FarmFields.TryGetNextFieldGemPrice(out _));
+        && (data.eBuildingType != EBuildingType.FarmField || FarmFields.HasNextField());
 
     /// <summary>Every further field costs more.</summary>
     int GetFacilityPrice(BuildingData data)

@@ -30,7 +30,13 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NoPossibleFarmGroundExpand();
             return;
         }
-        if (!PlayerInventory.ConsumeItem(EItemType.Gem, GetGroundSizeUpCost()))
+        var size = Data.Contents.Context.StageGroundSize;
+        if (!Data.MasterData.DefaultBuildingEnv.FenceCosts.TryGetValue(size, out var price))
+        {
+            Log.Error($"There is no price for widening a ground of {size}.");
+            return;
+        }
+        if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
         {
             UI.NpcNoti.NotEnoughGem();
             return;

@@ -3,9 +3,9 @@ namespace SlimeFarm;
 public sealed partial class GameStageLogic
 {
     /// <summary>Lets one slime near a place do something right away: one that is free, or is only doing one of the given things.</summary>
-    void TryToSlimeInjectingCommand(Vector2 localPos, EBehaviorType[] targetBehaviorType, IStageCommand command, float maxDistance)
+    public void TryToSlimeInjectingCommand(Vector2 localPos, EBehaviorType[] targetBehaviorType, IStageCommand command, float maxDistance)
     {
-        Data.Actors.GetActorsOfType<StageActor_Slime>().Where(IsFree).RandomElement()?.CommandRunner.EnqueueEmergency(command);
+        GetSlimesOnStage().Where(IsFree).RandomElement()?.CommandRunner.EnqueueEmergency(command);
 
         bool IsFree(StageActor_Slime slime) =>
             !slime.IsReserved && !slime.BehaviorAI.IsBehaviorLocked && !slime.CommandRunner.IsEmergencyMode

@@ -30,7 +30,8 @@ public sealed class UIPanelBuildingGardenPresenter : UIPresenterBase<UIPanelBuil
         if (_garden == null)
             return;
         View.ShowRemainTime(_garden);
-        View.ShowExpectedItems(_controller!.GetCategoryProbability(_building!));
+        if (_controller!.TryGetCategoryProbability(_building!.InstanceID, out var chances))
+            View.ShowExpectedItems(chances);
         View.ShowConnectedElements(kind => _controller.IsInRangeWithBuildings(_building!, kind));
     }
 

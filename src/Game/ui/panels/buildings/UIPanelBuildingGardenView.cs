@@ -65,10 +65,11 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
     public void ShowRemainTime(Data_BuildingGarden garden)
     {
         ShowClaimButton(garden.IsReady);
-        if (garden.Progress < _progress.Value)
-            _progress.Jump(garden.Progress);
+        var progress = 1 - garden.ProgressRatio;
+        if (progress < _progress.Value)
+            _progress.Jump(progress);
         else
-            _progress.Value = garden.Progress;
+            _progress.Value = progress;
         _textRemainTime.Value = TimeUtils.GetRemainTimeString((int)garden.ElapsedTime);
     }
 

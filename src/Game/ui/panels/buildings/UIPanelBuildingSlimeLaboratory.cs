@@ -19,7 +19,7 @@ public sealed class UIPanelBuildingSlimeLaboratoryView : UIViewBase
         _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
     }
 
-    public void RefreshLabItems(IEnumerable<SlimeLaboratoryItem> researches, int farmLevel, int ownedGems)
+    public void RefreshLabItems(IEnumerable<Data_BuildingSlimeLaboratory.SlimeLaboratoryItem> researches, int farmLevel, int ownedGems)
     {
         _labItemPool.ReleaseAll();
         foreach (var research in researches)

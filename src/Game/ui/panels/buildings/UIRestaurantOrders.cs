@@ -30,7 +30,8 @@ public sealed class UIRestaurantOrders : UIComponentBase
             return;
         _record = currentStage.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!;
         _record.OnCookingSlotUpdated += OnCookingSlotUpdated;
-        _record.OnItemCompleted += OnItemCompleted;
+        _record.OnCookingSlotUpdated += HearOrders;
+        HearOrders();
         SetupCookingSlots();
     }
 
@@ -41,7 +42,18 @@ public sealed class UIRestaurantOrders : UIComponentBase
         if (_record == null)
             return;
         _record.OnCookingSlotUpdated -= OnCookingSlotUpdated;
-        _record.OnItemCompleted -= OnItemCompleted;
+        _record.OnCookingSlotUpdated -= HearOrders;
+        foreach (var order in _record.CookingSlotsList)
+            order.OnItemCompleted -= OnItemCompleted;
+    }
+
+    void HearOrders()
+    {
+        foreach (var order in _record!.CookingSlotsList)
+        {
+            order.OnItemCompleted -= OnItemCompleted;
+            order.OnItemCompleted += OnItemCompleted;
+        }
     }
 
     void OnItemCompleted(CookingSlot slot, int count)

@@ -26,16 +26,16 @@ public sealed class UISlimeLaboratoryItem : ListCard
     /// <param name="item">The research.</param>
     /// <param name="farmLevel">A small farm has to wait with some of them.</param>
     /// <param name="ownedGems">For the colour of the price.</param>
-    public void Setup(SlimeLaboratoryItem item, int farmLevel, int ownedGems)
+    public void Setup(Data_BuildingSlimeLaboratory.SlimeLaboratoryItem item, int farmLevel, int ownedGems)
     {
-        var data = item.LabData!;
-        var isLocked = item.IsLevelUpAvailable && farmLevel < data.LimitFarmLevel;
+        var data = item.Research!;
+        var isLocked = item.IsLevelUpAvailable && farmLevel < item.LimitFarmLevel;
         IsLocked = Well.IsLocked = isLocked;
-        Well.Picture.Sprite = data.icon;
-        ItemName.Value = data.NameLocalized;
+        Well.Picture.Sprite = item.Icon;
+        ItemName.Value = item.Name;
         ItemDesc.Value = data.DescLocalized;
         Needs.Visible = isLocked;
-        NeedsText.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = data.LimitFarmLevel });
+        NeedsText.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = item.LimitFarmLevel });
         _textUnit.Value = data.UnitLocalized;
         Fact.Visible = !isLocked && _textUnit.Value != "";
         _textLevelUpEffect.Value = Describe(item.EffectValue, data);
@@ -44,7 +44,7 @@ public sealed class UISlimeLaboratoryItem : ListCard
         ShowButton(item, isLocked, ownedGems);
     }
 
-    void ShowButton(SlimeLaboratoryItem item, bool isLocked, int ownedGems)
+    void ShowButton(Data_BuildingSlimeLaboratory.SlimeLaboratoryItem item, bool isLocked, int ownedGems)
     {
         _textPrice.Visible = _buttonLevelUp.Visible = item.IsLevelUpAvailable && !isLocked;
         _textPrice.Set(item.PriceForLevelup, ownedGems);
