@@ -17,6 +17,9 @@ public class ScrollArea : Control, IUpdate
 
     static bool _isDragging;
 
+    /// <summary>The area that has taken the drag over: it keeps it until the hand lets go.</summary>
+    static ScrollArea? _receiver;
+
     Glide _x = new(0);
     Glide _y = new(0);
     Vector2 _speed;
@@ -160,16 +163,17 @@ public class ScrollArea : Control, IUpdate
     {
         _isDragging = true;
         var way = -pixels / FindParent<UiCanvas>()!.Density;
-        for (var area = this; area != null; area = area.Outer)
+        for (var area = _receiver ?? this; area != null; area = area.Outer)
         {
             if (!area.CanMove(way))
                 continue;
+            _receiver = area;
             area.Follow(way);
             return;
         }
     }
 
-    internal static void LetGo() => _isDragging = false;
+    internal static void LetGo() => (_isDragging, _receiver) = (false, null);
 
     ScrollArea? Outer => Parent?.FindParent<ScrollArea>();
 

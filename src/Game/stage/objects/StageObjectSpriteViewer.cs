@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>The picture of a stage object: which one it is, where it looks, how it is drawn, and where it can be touched.</summary>
-public sealed class StageObjectSpriteViewer
+public sealed partial class StageObjectSpriteViewer
 {
     /// <summary>The node that stands on the farm; the pictures hang below it.</summary>
     public required Transform Owner { get; init; }
@@ -71,6 +71,11 @@ public sealed class StageObjectSpriteViewer
 
     public void SetVisible(bool show) => VisualRoot.Object.SetActive(show);
 
+    /// <summary>Moves the body on its visual root.</summary>
+    public void SetLocalPosition(Vector2 position) => Renderer.Transform.LocalPosition = position;
+
+    public void SetLocalScale(Vector2 scale) => Renderer.Transform.LocalScale = scale;
+
     /// <summary>Hides the body only.</summary>
     public void SetActiveRendererGameObject(bool show) => Renderer.Object.SetActive(show);
 
@@ -125,8 +130,10 @@ public sealed class StageObjectSpriteViewer
     public void LookAt(StageObjectBase? other)
     {
         if (other is { IsValid: true })
-            LookAt(other.GetWorldPosition());
+            LookAt(other.Transform);
     }
+
+    public void LookAt(Transform other) => LookAt(other.Position);
 
     /// <summary>Something straight above or below makes it look to the left.</summary>
     public void LookAt(Vector2 targetWorldPosition) => SetDirection(targetWorldPosition.X > Owner.Position.X);
@@ -136,36 +143,16 @@ public sealed class StageObjectSpriteViewer
     /// <summary>Puts the object on a drawing layer of <see cref="StageObjectSortingGroup"/>; its order there stays.</summary>
     public void SetSortingGroupOnly(string layerName) => SortingGroup.SortingLayer = layerName;
 
+    /// <summary>The same: orders come from templates and saves.</summary>
+    public void SetSortingGroup(string layerName, int layerOrder) => SetSortingGroupOnly(layerName);
+
+    /// <summary>Changes nothing: how near an object stands decides what lies in front.</summary>
+    public void SetSortingGroupFrontLayer() { }
+
+    /// <inheritdoc cref="SetSortingGroupFrontLayer"/>
+    public void SetSortingGroupLayerOrderOnly(int layerOrder) { }
+
     public void SetCustonSortingOrder(int order) => SortingGroup.SortingOrder = order;
-
-    public void UpdateShader_Outline(Color color, float alpha, float glow, float width) =>
-        AllInOneShaderUtil.OutlineBase(Renderer.Effects, color, alpha, glow, width);
-
-    public void UpdateShaderBack_Outline(Color color, float alpha, float glow, float width) =>
-        AllInOneShaderUtil.OutlineBase(RendererBack?.Effects, color, alpha, glow, width);
-
-    public void UpdateShader_InnerOutline(Color color, float thickness, float alpha, float glow) =>
-        AllInOneShaderUtil.InnerOutline(Renderer.Effects, color, thickness, alpha, glow);
-
-    public void UpdateShader_Glow(Color color, float glow, float glowGlobal = 1) =>
-        AllInOneShaderUtil.Glow(Renderer.Effects, color, glow, glowGlobal);
-
-    public void UpdateShader_Ghost(float boost, float transparency, float blend) =>
-        AllInOneShaderUtil.Ghost(Renderer.Effects, boost, transparency, blend);
-
-    /// <summary>Wobbles as if every frame had been drawn anew; an amount of 0 stops it.</summary>
-    public void UpdateShader_HandDrawnEffect(float amount, float speed) =>
-        AllInOneShaderUtil.HandDrawnEffect(Renderer.Effects, amount, speed);
-
-    /// <summary>Sways about its foot as in a breeze; an amount of 0 stops it.</summary>
-    public void UpdateShader_Wind(float amount, float speed) => AllInOneShaderUtil.Wind(Renderer.Effects, speed, amount, 0, false, 0);
-
-    public void UpdateShader_Shine(float location) => AllInOneShaderUtil.Shine(Renderer.Effects, location);
-
-    /// <summary>The odd colours of some slimes.</summary>
-    public void SetColorMutation(ColorMutation hue) => AllInOneShaderUtil.HSV(Renderer.Effects, hue.H, hue.S, hue.V);
-
-    public void ClearColorMutation() => SetColorMutation(new ColorMutation(0, 1, 1));
 
     public void GetDataForRestore(StageObjectRestoreDataBase data)
     {
@@ -178,7 +165,7 @@ public sealed class StageObjectSpriteViewer
     public void Restore(StageObjectRestoreDataBase data)
     {
         Renderer.FlipX = data.Renderer_FlipX;
-        Renderer.Transform.LocalScale = data.Renderer_localScale;
+        SetLocalScale(data.Renderer_localScale);
         if (data.CustomSortingOrder != 0)
             SortingGroup.SortingOrder = data.CustomSortingOrder;
     }

@@ -1,29 +1,57 @@
 namespace SlimeFarm;
 
-/// <summary>Turns the phase of the day into light on the stage.</summary>
+/// <summary>Turns the phase of the day into light on the stage. Each phase has a weight, and the light is their mixture.</summary>
 public sealed class DayNightController : Component
 {
+    const float TransitionDuration = 2;
+
     /// <summary>The share of a phase after which the next one begins to show.</summary>
     const float TransitionEndThreshold = 0.8f;
-
-    const float TransitionDuration = 2;
 
     /// <summary>The light on the lawn sets in so far above the back fence, and is whole so far below it.</summary>
     const float LawnLightAbove = 1.3f, LawnLightBelow = 0.5f;
 
+    /// <summary>For a phase whose light the content does not name.</summary>
+    static readonly (Color Color, float Intensity)[] DefaultLights =
+    [
+        (Color.White, 1), (new Color(1, 0.85f, 0.75f), 0.7f), (new Color(0.65f, 0.75f, 1), 0.25f), (new Color(0.9f, 0.8f, 1), 0.5f),
+    ];
+
     readonly float[] _weights = [1, 0, 0, 0];
 
-    /// <summary>How much of a phase shows now, from 0 to 1.</summary>
-    public float GetWeight(EDayPhase phase) => _weights[(int)phase];
+    /// <summary>Switched off, nothing changes the light.</summary>
+    public bool EnableDayNightCycle { get; set; } = true;
+
+    /// <summary>For phases that begin to pass earlier or later than usual; 1 never blends.</summary>
+    public Dictionary<EDayPhase, float> TransitionEndThresholds { get; } = [];
+
+    static StageEnv Env => Services.Get<MasterData>().StageEnvData.Current;
+
+    /// <summary>How much of a phase shows now, from 0 to 1; none for what is no phase.</summary>
+    public float? GetVolumeByPhase(EDayPhase phase) => IsPhase(phase) ? _weights[(int)phase] : null;
+
+    public float GetTransitionEndThresholdByPhase(EDayPhase phase) => TransitionEndThresholds.GetValueOrDefault(phase, TransitionEndThreshold);
+
+    /// <summary>The content's colours have their darkness in them.</summary>
+    public Color GetColorByPhase(EDayPhase phase) => Env.LightByPhase.TryGetValue(phase, out var light)
+        ? new Color(light.X, light.Y, light.Z)
+        : DefaultLights[IsPhase(phase) ? (int)phase : 0].Color;
+
+    public float GetIntensityByPhase(EDayPhase phase) =>
+        IsPhase(phase) && !Env.LightByPhase.ContainsKey(phase) ? DefaultLights[(int)phase].Intensity : 1;
 
     /// <summary>Shows the light of a moment; the last part of a phase blends into the next one.</summary>
     public void SetDayPhaseRatio(EDayPhase previous, EDayPhase currentPhase, EDayPhase nextPhase, float currentRatio)
     {
-        var next = Math.Clamp((currentRatio - TransitionEndThreshold) / (1 - TransitionEndThreshold), 0, 1);
-        Array.Clear(_weights);
-        _weights[(int)currentPhase] = 1 - next;
-        _weights[(int)nextPhase] += next;
-        ApplyLight();
+        if (!EnableDayNightCycle)
+            return;
+        var (ratio, threshold) = (Math.Clamp(currentRatio, 0, 1), GetTransitionEndThresholdByPhase(currentPhase));
+        var next = ratio > threshold ? (ratio - threshold) / (1 - threshold) : 0;
+        for (var i = 0; i < _weights.Length; i++)
+            _weights[i] = (i == (int)currentPhase ? 1 - next : 0) + (i == (int)nextPhase ? next : 0);
+        ApplyLight(
+            Color.Lerp(GetColorByPhase(currentPhase), GetColorByPhase(nextPhase), next),
+            float.Lerp(GetIntensityByPhase(currentPhase), GetIntensityByPhase(nextPhase), next));
     }
 
     /// <summary>Passes over to the light of the day, whatever time it is.</summary>
@@ -35,31 +63,34 @@ public sealed class DayNightController : Component
 
     public void SetDawn() => PassTo(EDayPhase.Dawn);
 
-    protected override void OnDestroyed() => StageLight.Color = Color.White;
+    public void ApplyLight(Color color, float intensity)
+    {
+        if (!EnableDayNightCycle)
+            return;
+        var onLawn = Vector3.Zero;
+        for (var i = 0; i < _weights.Length; i++)
+            onLawn += _weights[i] * Env.LawnLightByPhase.GetValueOrDefault((EDayPhase)i);
+        var fence = Transform.Position.Y + Yard.BackFence;
+        (StageLight.Color, StageLight.Intensity) = (color, Math.Max(0, intensity));
+        StageLight.Ground = (onLawn, fence + LawnLightAbove, fence - LawnLightBelow);
+    }
+
+    protected override void OnDestroyed() => (StageLight.Color, StageLight.Intensity) = (Color.White, 1);
+
+    static bool IsPhase(EDayPhase phase) => (uint)phase < DefaultLights.Length;
 
     void PassTo(EDayPhase phase)
     {
-        var from = _weights.ToArray();
+        if (!EnableDayNightCycle)
+            return;
+        var (from, color, intensity) = (_weights.ToArray(), StageLight.Color, StageLight.Intensity);
         Tween.Kill(this);
-        Tween.Value(this, 0, 1, TransitionDuration, (_, part) =>
+        Tween.Value(this, 0, 1, TransitionDuration, (_, time) =>
         {
+            var part = time * time * (3 - 2 * time);
             for (var i = 0; i < _weights.Length; i++)
                 _weights[i] = float.Lerp(from[i], i == (int)phase ? 1 : 0, part);
-            ApplyLight();
-        }).Ease(Ease.InOutSine);
-    }
-
-    void ApplyLight()
-    {
-        var env = Services.Get<MasterData>().StageEnvData.Current;
-        var (light, onLawn) = (Vector3.Zero, Vector3.Zero);
-        for (var i = 0; i < _weights.Length; i++)
-        {
-            light += _weights[i] * env.LightByPhase.GetValueOrDefault((EDayPhase)i, Vector3.One);
-            onLawn += _weights[i] * env.LawnLightByPhase.GetValueOrDefault((EDayPhase)i);
-        }
-        var fence = Transform.Position.Y + Yard.BackFence;
-        StageLight.Color = new Color(light.X, light.Y, light.Z);
-        StageLight.Ground = (onLawn, fence + LawnLightAbove, fence - LawnLightBelow);
+            ApplyLight(Color.Lerp(color, GetColorByPhase(phase), part), float.Lerp(intensity, GetIntensityByPhase(phase), part));
+        }).Ease(Ease.Linear);
     }
 }

@@ -24,7 +24,7 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
 
     public void Update()
     {
-        var night = day.GetWeight(EDayPhase.Night);
+        var night = day.GetVolumeByPhase(EDayPhase.Night)!.Value;
         if (night == 0 && _night == 0)
             return;
         _night = night;

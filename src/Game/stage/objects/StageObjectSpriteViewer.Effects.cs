@@ -1,0 +1,103 @@
+using static SlimeFarm.AllInOneShaderUtil;
+
+namespace SlimeFarm;
+
+/// <summary>The effects on an object's picture. Each is written into its state, and shown at once unless the caller applies them all later.</summary>
+public sealed partial class StageObjectSpriteViewer
+{
+    public ShaderPropertyState ShaderState { get => field ??= new ShaderPropertyState(); set; }
+
+    /// <summary>Those of the glow behind the body.</summary>
+    public ShaderPropertyState ShaderStateBack { get => field ??= new ShaderPropertyState(); set; }
+
+    /// <summary>Shows the state as it is: what it lacks is switched off.</summary>
+    public void ApplyPropertyBlock() => ShaderState.ApplyTo(Renderer.Effects);
+
+    public void ApplyPropertyBlockBack()
+    {
+        if (RendererBack != null)
+            ShaderStateBack.ApplyTo(RendererBack.Effects);
+    }
+
+    public void UpdateShader_Outline(Color color, float alpha, float glow, float width, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.OutlineBase ??= new OutlineBaseParams();
+        (effect.Color, effect.Alpha, effect.Glow, effect.Width) = (color, alpha, glow, width);
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    public void UpdateShaderBack_Outline(Color color, float alpha, float glow, float width, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderStateBack.OutlineBase ??= new OutlineBaseParams();
+        (effect.Color, effect.Alpha, effect.Glow, effect.Width) = (color, alpha, glow, width);
+        Apply(effect, RendererBack, applyPropertyBlock);
+    }
+
+    public void UpdateShader_InnerOutline(Color color, float thickness, float alpha, float glow, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.InnerOutline ??= new InnerOutlineParams();
+        (effect.Color, effect.Thickness, effect.Alpha, effect.Glow) = (color, thickness, alpha, glow);
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    public void UpdateShader_Glow(Color color, float glow, float glowGlobal = 1, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.Glow ??= new GlowParams();
+        (effect.Color, effect.Glow, effect.GlowGlobal) = (color, glow, glowGlobal);
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    public void UpdateShader_Ghost(float boost, float transparency, float blend, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.Ghost ??= new GhostParams();
+        (effect.Boost, effect.Transparency, effect.Blend) = (boost, transparency, blend);
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    /// <summary>Wobbles as if every frame had been drawn anew; an amount of 0 stops it.</summary>
+    public void UpdateShader_HandDrawnEffect(float amount, float speed, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.HandDrawnEffect ??= new HandDrawnEffectParams();
+        (effect.Amount, effect.Speed) = (amount, speed);
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    /// <summary>Sways about its foot as in a breeze; an amount of 0 stops it.</summary>
+    public void UpdateShader_Wind(float amount, float speed, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.Wind ??= new WindParams();
+        (effect.GrassAmount, effect.GrassSpeed) = (amount, speed);
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    public void UpdateShader_Shine(float location, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.Shine ??= new ShineParams();
+        effect.ShineLocation = location;
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    /// <summary>Cuts off a share of the picture at each side.</summary>
+    public void UpdateShader_Clipping(float uvleft, float uvRight, float uvTop, float uvBottom, bool applyPropertyBlock = true)
+    {
+        var effect = ShaderState.Clipping ??= new ClippingParams();
+        (effect.ClipUvLeft, effect.ClipUvRight, effect.ClipUvUp, effect.ClipUvDown) = (uvleft, uvRight, uvTop, uvBottom);
+        Apply(effect, Renderer, applyPropertyBlock);
+    }
+
+    /// <summary>The odd colours of some slimes.</summary>
+    public void SetColorMutation(ColorMutation hue) =>
+        Apply(ShaderState.HSV = new HSVParams { Shift = hue.H, Saturation = hue.S, Brightness = hue.V }, Renderer, now: true);
+
+    public void ClearColorMutation()
+    {
+        ShaderState.HSV = null;
+        ApplyPropertyBlock();
+    }
+
+    static void Apply(EffectParams effect, SpriteRenderer? picture, bool now)
+    {
+        if (now && picture != null)
+            effect.ApplyTo(picture.Effects);
+    }
+}
