@@ -10,7 +10,7 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
         EUIPanel.MobileMainShop,
         EUIPanel.BuildingDecoration, EUIPanel.BuildingCropsStand, EUIPanel.BuildingDogHouse, EUIPanel.StageActorSlimeMerge,
         EUIPanel.FarmHouseHelp, EUIPanel.BuildingLevelup, EUIPanel.StageActorSlimeViewer, EUIPanel.BuildingGarden,
-        EUIPanel.BuildingBungalow, EUIPanel.BuildingWindmill, EUIPanel.FarmHouseSetting,
+        EUIPanel.BuildingBungalow, EUIPanel.BuildingCollection, EUIPanel.BuildingWindmill, EUIPanel.FarmHouseSetting,
     ];
 
     TitleScene? _scene;
