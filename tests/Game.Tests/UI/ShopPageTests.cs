@@ -37,6 +37,33 @@ public sealed class ShopPageTests : IDisposable
         Assert.NotNull(Ui.Find("HireSummon" + other));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void HiredDaysAreKeptOnceByASaveWhileTheHelperIsOnHisWay(int frames)
+    {
+        var happy = _farm.Data.MasterData.ActorData.NpcDataList.Single(static npc => npc.title == "Happy");
+        _farm.Logic.ProcessShopSpecialAbilityItemPurchase(new GemShopItemData { GemPrice = 1, SummonNpcRewards = { [happy] = 2 } });
+        for (var i = 0; i < frames; i++)
+            _game.Player.Step();
+        Farms.ComeBack(_game.Player);
+        var farm = Farms.Current.Data;
+        var days = farm.Actors.GetActorsOfType<StageActor_Helper>().Single().RemainLifeTime / farm.Player.Context.InGameTime.DayTimeSeconds;
+        Assert.InRange(days, 1.9f, 2.1f);
+    }
+
+    [Fact]
+    public void ALockedKindLeadsToTheBuildingThatItWaitsFor()
+    {
+        _farm.Managers.ContentLockManager.GetConfig("ui.faciliy.buy.greenhouse")!.UnlockCondition =
+            new BuildingLevelUnlockCondition { RequiredBuildingType = EBuildingType.LogBench, RequiredLevel = 1 };
+        Click("Hud.Shop");
+        var list = Shown<UIShopBuildingItem>().First().FindParent<ScrollArea>()!;
+        Click("ui.faciliy.buy.greenhouse.needs");
+        Assert.InRange(list.Shift.Y, 126, 160); // the bench is the second row
+    }
+
     [Fact]
     public void FoodOfAnOfferIsPaidOnlyWhenItsStoreStandsAndAddsUp()
     {

@@ -8,8 +8,8 @@ public static partial class Shots
         OnFarm("select-crop", p =>
         {
             Farms.Buy(p, "FarmField", -2f);
-            Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!
-                .TodayBuff.RefreshBuff(Services.Get<MasterData>(), 1, forceTier: 2);
+            Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!.TodayBuff
+                .RefreshBuff(Services.Get<MasterData>(), farmLevel: 3, forceTier: 2);
             p.Click(Farms.ThingAt(-2f));
         }),
         OnFarm("feed", p => ClickNamed(p, "Hud.Feed")),

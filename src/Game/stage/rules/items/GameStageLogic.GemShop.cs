@@ -50,12 +50,7 @@ public sealed partial class GameStageLogic
     public void RewardSummonNpcProcess(IReadOnlyDictionary<NpcData, int> helpers)
     {
         foreach (var (helper, days) in helpers)
-        {
-            if (helper.title == "Happy")
-                CreateHappy(days).Forget("Hiring the dog");
-            else if (helper.title == "RobotCleaner")
-                CreateRobotCleaner(days).Forget("Hiring the robot");
-        }
+            SendForHelper(helper.title, days).Forget("Hiring a helper");
     }
 
     public void RewardFoodProcess(IReadOnlyDictionary<FoodData, int> foods)

@@ -19,11 +19,25 @@ public sealed partial class GameStageLogic
             else
                 OnTheWay.Slimes.Add(slime);
         }
+        foreach (var (helper, days) in owed.Visits)
+            SendForHelper(helper, days).Forget("Bringing a helper who was on his way");
         foreach (var id in owed.Evolving)
         {
             if (Data.Actors.Get(id) is StageActor_Slime slime)
                 TrySlimeEvolve(slime, showMergeCompleteEffect: false).Forget("Going on with an evolution");
         }
+    }
+
+    /// <summary>A helper gets his days when he has arrived; until then a save keeps them.</summary>
+    async Task SendForHelper(string title, int days)
+    {
+        if (title is not ("Happy" or "RobotCleaner"))
+            return;
+        var visits = OnTheWay.Visits;
+        visits.Increment(title, days);
+        await (title == "Happy" ? CreateHappy(days) : CreateRobotCleaner(days));
+        if ((visits[title] -= days) <= 0)
+            visits.Remove(title);
     }
 
     /// <summary>Its successor is on the farm already: while it waves goodbye, a save keeps its price in its place.</summary>

@@ -91,10 +91,10 @@ public sealed partial class GameStageLogic
                     .MinBy(static health => health?.Current)?.AdjustStatus(gift.DrawAmount());
                 break;
             case SummonHappy:
-                CreateHappy(gift.DrawAmount()).Forget("Inviting the dog");
+                SendForHelper("Happy", gift.DrawAmount()).Forget("Inviting the dog");
                 break;
             case SummonRobotCleaner:
-                CreateRobotCleaner(gift.DrawAmount()).Forget("Inviting the robot");
+                SendForHelper("RobotCleaner", gift.DrawAmount()).Forget("Inviting the robot");
                 break;
             case RandomSlimeRarityUp when Rng.Shared.Chance(RarityUpChance):
                 RaiseRarity(slimes.Where(static slime => slime.Context.Rarity < ERarity.Legend).RandomElement());

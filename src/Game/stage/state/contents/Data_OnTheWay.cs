@@ -14,6 +14,9 @@ public sealed class Data_OnTheWay
     /// <summary>The ids of slimes in the middle of their evolution.</summary>
     public HashSet<int> Evolving { get; set; } = [];
 
+    /// <summary>The days for which helpers are expected, by their titles.</summary>
+    public Dictionary<string, int> Visits { get; set; } = [];
+
     public void Send(EItemType type, int count)
     {
         if (count > 0)

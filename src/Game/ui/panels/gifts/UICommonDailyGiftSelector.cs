@@ -3,13 +3,13 @@ namespace SlimeFarm;
 /// <summary>The gifts of a day side by side, dealt one after the other.</summary>
 public sealed class UICommonDailyGiftSelector : UIComponentBase
 {
+    const int Cards = 3;
     const float NextCard = 0.2f, CardSeconds = 0.5f;
 
     public UICommonDailyGiftSelector()
     {
         var cards = Add(new Row { Spacing = 24, Align = Align.Stretch });
-        Items =
-            [cards.Add(new UIComponentDailyGiftItem()), cards.Add(new UIComponentDailyGiftItem()), cards.Add(new UIComponentDailyGiftItem())];
+        Items = [.. Enumerable.Range(0, Cards).Select(_ => cards.Add(new UIComponentDailyGiftItem()))];
     }
 
     public UIComponentDailyGiftItem[] Items { get; }

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>What the player has got bursts out of one place and flies to another, where it belongs.</summary>
 public sealed class UIPanelRewardEffectView : UIViewBase
 {
-    const float IconSize = 56, LeastBurst = 0.05f, WidestBurst = 0.1f;
+    const float LeastBurst = 0.05f, WidestBurst = 0.1f;
     const float BurstSeconds = 0.4f, NextIcon = 0.05f, FlightSeconds = 0.8f, LandingSeconds = 0.3f;
 
     public UIPanelRewardEffectView() => Body.Touchable = false;
@@ -26,7 +26,8 @@ public sealed class UIPanelRewardEffectView : UIViewBase
 
     void Fly(Sprite sprite, Vector2 from, Vector2 to, float pause)
     {
-        var icon = Body.Add(new Image { Sprite = sprite, Size = new Vector2(IconSize), Pivot = new Vector2(0.5f), Scale = Vector2.Zero });
+        var icon = Body.Add(new UIRewardEffectItem { Scale = Vector2.Zero });
+        icon.Setup(sprite, setNativeSize: false);
         icon.MoveToScreen(from);
         var (sin, cos) = MathF.SinCos(Rng.Shared.Range(0, MathF.Tau));
         var burst = new Vector2(cos, sin) * (Screen.Size.Y * Rng.Shared.Range(LeastBurst, WidestBurst));

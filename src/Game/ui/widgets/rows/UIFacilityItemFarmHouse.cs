@@ -31,6 +31,8 @@ public sealed class UIFacilityItemFarmHouse : UIComponentBase
         _goActiveSlimeOverAlert.Visible = slimes > mostSlimes;
         var (props, farm) = (currentStage.Data.Props, currentStage.Data.Contents.Context);
         _textBuildingCount.Value = $"{props.GetOwnedBuildingCount()} / {props.GetConstructibleBuildingCount()}";
+        if (props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow))
+            farm.SlimeBungalowController.GetOrAddInstanceData(bungalow.InstanceID); // one that was never opened has its beds too
         _textArchiveSlimeCount.Value = farm.SlimeBungalowController.GetActiveBungalowSeatCount() is > 0 and var beds
             ? $"{currentStage.Data.Actors.BungalowSlimeCount} / {beds}"
             : GameLocalization.GetProp_Building("HasNoBungalow");
