@@ -34,7 +34,8 @@ public static class Fonts
             return face;
         Log.Warning($"The font {Files[weight]} is missing; the system's font takes its place.");
         var style = new SKFontStyle(Weights[weight], SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        return SKFontManager.Default.MatchFamily("NanumSquareRound", style) ?? SKTypeface.Default;
+        return SKFontManager.Default.MatchFamily("NanumSquareRound", style)
+            ?? SKFontManager.Default.MatchCharacter(null, style, null, 'A') ?? SKTypeface.Default; // the default one may be empty
     }
 
     static SKTypeface Substitute(Rune letter, FontWeight weight)
