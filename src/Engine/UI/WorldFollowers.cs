@@ -25,7 +25,8 @@ public static class WorldFollowers
         }
     }
 
-    internal static void Update()
+    /// <summary>Happens every frame; whoever has just moved the view need not wait for it.</summary>
+    public static void Update()
     {
         for (var i = All.Count - 1; i >= 0; i--)
         {

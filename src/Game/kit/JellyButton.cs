@@ -64,6 +64,8 @@ public class JellyButton : Pressable
         set => _icon.Rotation = value;
     }
 
+    public SpriteEffects IconEffects => _icon.Effects;
+
     /// <summary>Room left and right of the content.</summary>
     public float Sides { get; set; } = 30;
 

@@ -14,12 +14,12 @@ public sealed class ManagerCursor : IDisposable
 
     public ManagerCursor() => _frames = FrameLoop.EveryFrame.Subscribe(_ => Update());
 
-    public CursorInteraction Current { get; private set; } = new();
+    public CursorInteraction CursorInteraction { get; private set; } = new();
 
     /// <summary>The picture that the pointer shows now.</summary>
     public EInteraction Picture { get; private set; } = EInteraction.PickNormal;
 
-    public bool IsWorking => Current.IsWorking;
+    public bool IsWorking => CursorInteraction.IsWorking;
 
     public bool IsGlobalClickBlocked => Clocks.Scaled.Now < _blockedUntil;
 
@@ -30,7 +30,7 @@ public sealed class ManagerCursor : IDisposable
         EInteraction type, object? target, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
     {
         ClearCursorInteraction();
-        Current = new CursorInteraction
+        CursorInteraction = new CursorInteraction
         {
             Type = type,
             Target = target,
@@ -45,7 +45,7 @@ public sealed class ManagerCursor : IDisposable
 
     public void ClearCursorInteraction()
     {
-        Current = new CursorInteraction();
+        CursorInteraction = new CursorInteraction();
         UpdateCursorSpriteOnly(EInteraction.PickNormal);
         if (Services.TryGet<ManagerUI>(out var ui))
             ui.HideUI(EUIPanel.Cursor);
@@ -55,11 +55,11 @@ public sealed class ManagerCursor : IDisposable
 
     public void UpdateCursorSpriteOnly(EInteraction type) => Picture = type;
 
-    public void InvokeComplete() => Current.OnComplete?.Invoke();
+    public void InvokeComplete() => CursorInteraction.OnComplete?.Invoke();
 
-    public void InvokeCancel() => Current.OnCancelled?.Invoke();
+    public void InvokeCancel() => CursorInteraction.OnCancelled?.Invoke();
 
-    public void InvokeError() => Current.OnError?.Invoke();
+    public void InvokeError() => CursorInteraction.OnError?.Invoke();
 
     /// <summary>Clicks on the stage are not heard until they are unblocked.</summary>
     public void BlockGlobalClick(bool isBlock) => _blockedUntil = isBlock ? Clocks.Scaled.Now + Forever : 0;
@@ -78,15 +78,15 @@ public sealed class ManagerCursor : IDisposable
     void Update()
     {
         PointerPicture.Show(Picture);
-        if (Current.Type == EInteraction.None)
+        if (CursorInteraction.Type == EInteraction.None)
             return;
-        Current.OnUpdate?.Invoke();
+        CursorInteraction.OnUpdate?.Invoke();
         var wantsOut = Input.WentDown(PointerButton.Right) || Input.WentDown(Key.Escape);
         if (!wantsOut || FrameLoop.Frame < _armedFrom || !CanCancel())
             return;
-        var cancelled = Current;
+        var cancelled = CursorInteraction;
         cancelled.OnCancelled?.Invoke();
-        if (Current == cancelled)
+        if (CursorInteraction == cancelled)
             ClearCursorInteraction();
     }
 }

@@ -15,4 +15,7 @@ public sealed class ManagerWindow(IWindow window)
     }
 
     public void SetTopmost(bool state) => window.SetAlwaysOnTop(state);
+
+    /// <summary>The windows of this edition are opaque, whatever is wished.</summary>
+    public void SetTransparent(float alpha) { }
 }

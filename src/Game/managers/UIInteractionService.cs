@@ -16,19 +16,6 @@ public sealed class UIInteractionService(ManagerUI ui)
             })
             : Task.FromResult(false);
 
-    /// <summary>The guide asks; only OK answers true. She and the game itself may ask at the same time.</summary>
-    public Task<bool> ShowDialogBox(EMessageBoxType type, UINpcPortraitImage.EType npcPortraitType, string message) =>
-        ui.TryGetPresenter<UIPanelDialogBoxPresenter>(EUIPanel.DialogBox, out var box)
-            ? box.EnqueueMessage(new UIPanelDialogBoxPresenter.Message
-            {
-                type = type,
-                npcPortraitType = npcPortraitType,
-                textMessage = message,
-                textOK = GameLocalization.GetDefault("ok"),
-                textCancel = GameLocalization.GetDefault("cancel"),
-            })
-            : Task.FromResult(false);
-
     /// <summary>A short notice at the top of the screen.</summary>
     public void ShowNotiBox(string noti)
     {

@@ -33,6 +33,6 @@ public sealed class GameStageContext(
     {
         (Presenter, View) = (presenter, view);
         view._gameStageCtx = this;
-        presenter._gameStageCtx = this;
+        presenter.SetGameStageContext(this);
     }
 }

@@ -45,8 +45,8 @@ public sealed partial class ShowDialogBoxAction
 {
     public override Task RunAsync(TutorialContext ctx, CancellationToken token)
     {
-        var isOpen = ctx.Stage.UI.ManagerUI.Interactions.ShowDialogBox(
-            Type == DialogBoxType.OkOnly ? EMessageBoxType.OkOnly : EMessageBoxType.OkCancel, NpcPortraitType, MessageLocalized.Get());
+        var isOpen = ctx.Stage.UI.ShowDialogBox(
+            Type == DialogBoxType.OkOnly ? EDialogBoxType.OkOnly : EDialogBoxType.OkCancel, NpcPortraitType, MessageLocalized.Get());
         return Mode == WaitMode.WaitForClose ? isOpen.WaitAsync(token) : Task.CompletedTask;
     }
 }

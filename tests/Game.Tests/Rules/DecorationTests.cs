@@ -9,7 +9,7 @@ public sealed class DecorationTests
 {
     readonly PlayedFarm _farm = new();
 
-    EInteraction Work => Services.Get<ManagerCursor>().Current.Type;
+    EInteraction Work => Services.Get<ManagerCursor>().CursorInteraction.Type;
 
     [Fact]
     public void ADecorationStaysWhereItIsPutAndGoesBackWhenThePlayerThinksBetter()

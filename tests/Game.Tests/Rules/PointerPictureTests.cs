@@ -21,7 +21,7 @@ public sealed class PointerPictureTests
         Assert.Equal(EInteraction.BuildingGoIn, PictureOver(house));
 
         _farm.Logic.StageObjectMouseExit(house);
-        Assert.True(Services.Get<ManagerCursor>().Current.IsClear);
+        Assert.True(Services.Get<ManagerCursor>().CursorInteraction.IsClear);
     }
 
     EInteraction PictureOver(StageObjectBase thing)

@@ -35,14 +35,13 @@ public sealed class BuildingMenuTests
     }
 
     [Fact]
-    public void A_menu_goes_by_itself_and_with_its_farm()
+    public void The_buttons_wait_for_the_player_and_go_with_their_farm()
     {
         using var loop = FrameLoop.Enter();
         Hold(Find(EBuildingType.Windmill));
         PlayedFarm.Pass(2);
-        Assert.Null(Ui.Find("FarmHouse.Move"));
+        Assert.NotNull(Ui.Find("FarmHouse.Move"));
 
-        Hold(Find(EBuildingType.Windmill));
         _farm.Stage.DestroyStage();
         Assert.Null(Ui.Find("FarmHouse.Move"));
     }

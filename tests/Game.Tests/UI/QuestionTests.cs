@@ -70,7 +70,7 @@ public sealed class QuestionTests
 
     Task<bool> Ask(EUIPanel panel) => panel == EUIPanel.MessageBox
         ? _ui.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, "?")
-        : _ui.Interactions.ShowDialogBox(EMessageBoxType.OkCancel, UINpcPortraitImage.EType.Smile, "?");
+        : _ui.TryGetPresenter<UIPanelDialogBoxPresenter>(panel, out var box) ? box.EnqueueMessage(new() { textMessage = "?" }) : null!;
 
     static bool? Answer(Task<bool> task) => task.IsCompleted ? task.Result : null;
 

@@ -27,13 +27,64 @@ public static partial class Shots
             Farms.Choose("LogBench");
             p.Point(Farms.ToScreen(new Vector2(-2, 0)));
         }),
+        OnFarm("placing-refused", p =>
+        {
+            Farms.Choose("LogBench");
+            p.Click(Places.Find("FarmHouse"));
+        }),
+        OnFarm("placing-slime", p => Place(p, new BM_SlimeBuy(Slimes.First(kind => kind.IsPurchaseable)))),
+        OnFarm("placing-food", p => Place(p, new BM_TakeFoodOut(StockDishes(), Dishes.First()))),
+        OnFarm("placing-decorations", p => Place(p, new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move))),
+        OnFarm("trap-menu-empty", OpenTrap),
+        OnFarm("trap-menu", p =>
+        {
+            StockDishes();
+            OpenTrap(p);
+        }),
+        OnFarm("field-dry", p =>
+        {
+            Farms.Buy(p, "FarmField", -2f);
+            Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!.SetCrop(Farms.Current.Data.MasterData.CropData.DataList[0], 6);
+            p.Wait(1.5f);
+            Farms.Current.UI.BuildingMenus.ToggleFieldMenu(Farms.Find("FarmField"));
+            p.Point(Places.Find("FarmField"));
+        }),
+        OnFarm("hud-favourites", p =>
+        {
+            foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
+                slime.Context.IsFavorite = true;
+            ClickNamed(p, "Hud.Favourites");
+        }),
     ];
+
+    static IEnumerable<FoodData> Dishes =>
+        Farms.Current.Data.MasterData.FoodData.DataList.Where(food => food.StoreBuildingType == EBuildingType.Restaurant);
+
+    static void Place(Player player, IMethod command)
+    {
+        command.Invoke();
+        player.Point(Farms.ToScreen(new Vector2(-2, 0)));
+    }
+
+    /// <summary>Seven dishes, of which the last has run out.</summary>
+    static GameItemInventory StockDishes()
+    {
+        var stock = Farms.Find("Restaurant").Inventory;
+        foreach (var (i, dish) in Dishes.Take(7).Index())
+            stock.SetItemCount(dish.ItemType, (6 - i) * 250);
+        return stock;
+    }
+
+    static void OpenTrap(Player player)
+    {
+        Farms.Buy(player, "SlimeTrap", -2.3f);
+        player.Click(Places.Find("SlimeTrap"));
+    }
 
     /// <summary>Keeps the pointer pressed on a building until its menu is there.</summary>
     static void Hold(Player player, string kind)
     {
         player.Hold(Places.Find(kind));
         player.Wait(0.5f);
-        player.Point(Places.Find("FarmHouse.Move")); // a menu left alone goes away
     }
 }

@@ -7,11 +7,15 @@ public static partial class Shots
     [
         OnFarm("gift", p => OfferGift(p, day: 2)),
         OnFarm("gift-late", p => OfferGift(p, day: 15)),
-        OnFarm("achievement", _ => Farms.Current.UI
-            .ShowAchievementCompleted(Services.Get<MasterData>().Database.GetDataList<AchievementData>()[0]).Forget("Showing a banner")),
+        OnFarm("achievement", p =>
+        {
+            var achievement = Services.Get<MasterData>().Database.GetDataList<AchievementData>()[1];
+            Farms.Current.UI.ShowAchievementCompleted(achievement).Forget("Showing a banner");
+            p.Wait(2.5f);
+        }),
         OnFarm("notice", _ => Ask.ShowNotiBox(GameLocalization.GetDefault("SetNameLengthLimit"))),
         OnFarm("notice-guide", _ => Ask.ShowNpcNotiBox(UINpcPortraitImage.EType.Smile, LongestLine())),
-        OnFarm("dialog-guide", _ => Ask.ShowDialogBox(EMessageBoxType.OkCancel, UINpcPortraitImage.EType.Surprise, LongestLine())),
+        OnFarm("dialog-guide", _ => Farms.Current.UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Surprise, LongestLine())),
     ];
 
     static UIInteractionService Ask => Services.Get<ManagerUI>().Interactions;

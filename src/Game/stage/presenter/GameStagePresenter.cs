@@ -3,9 +3,7 @@ namespace SlimeFarm;
 /// <summary>Drives one farm on screen: its modes, the making of its objects, and whether its time runs.</summary>
 public sealed partial class GameStagePresenter : Component
 {
-    /// <summary>The context sets itself when it is given presenter and view.</summary>
-    internal GameStageContext _gameStageCtx = null!;
-
+    GameStageContext _gameStageCtx = null!;
     StagePropBuilding? _myFarmHouse;
 
     public GameStagePresenter()
@@ -21,17 +19,25 @@ public sealed partial class GameStagePresenter : Component
 
     public GameStagePresenter_Creator Creator { get; }
 
+    public GameStagePresenter_Cursor Cursor { get; } = new();
+
     public GameStage Owner => _gameStageCtx.Stage;
 
     public GameStageData Data => _gameStageCtx.Data;
 
     public GameStageLogic Logic => _gameStageCtx.Logic;
 
+    public GameStageEffect Effect => Owner.Effect;
+
+    public GameStageEventHandler EventHandler => _gameStageCtx.EventHandler;
+
     public GameStageUI UI => _gameStageCtx.UI;
 
     public GameStageView View => _gameStageCtx.View;
 
     public GameManagers Managers => _gameStageCtx.Managers;
+
+    public void SetGameStageContext(GameStageContext gameStageContext) => _gameStageCtx = gameStageContext;
 
     public void Initialize() => FSM.ChangeTo<GameStagePresenterFSM_000_Init>();
 
@@ -72,6 +78,16 @@ public sealed partial class GameStagePresenter : Component
         }
     }
 
+    /// <summary>What hangs over the farm catches up with the view at once.</summary>
+    public void RefreshWorldCanvas() => WorldFollowers.Update();
+
+    /// <summary>Everybody takes up what he is doing, without any time passing.</summary>
+    public void RefreshActorCommandRunner()
+    {
+        foreach (var actor in Data.Actors.GetAll().Where(static actor => actor.IsValid && actor.CommandRunner.IsRunning).ToArray())
+            actor.CommandRunner.Tick(0);
+    }
+
     public void ShowAllActors(bool show)
     {
         foreach (var actor in Data.Actors.GetAll())
@@ -105,7 +121,7 @@ public sealed partial class GameStagePresenter : Component
     protected override void OnAwake()
     {
         Object.Add<GameStageMouseEventDispatcher>();
-        Object.Add<GameStagePresenter_Cursor>();
+        Object.Add(Cursor);
         Object.Add<PowerSaver>();
     }
 

@@ -8,28 +8,48 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
     /// <summary>What is being placed right now: until that is done, further clicks would pay for it again.</summary>
     CursorInteraction? _inProgress;
 
+    public CursorInteraction CursorInteraction => Cursor.CursorInteraction;
+
     GameStagePresenter Presenter => Get<GameStagePresenter>()!;
 
     ManagerCursor Cursor => Presenter.Managers.Cursor;
 
+    public void SetCursorInteraction(
+        EInteraction type, object? target = null, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null,
+        Action? onError = null) => Cursor.SetCursorInteraction(type, target, onComplete, onCancelled, onUpdate, onError);
+
+    public void BlockGlobalClick(bool block) => Cursor.BlockGlobalClick(block);
+
+    public void BlockGlobalClickTemporarily(float duration) => Cursor.BlockGlobalClickTemporarily(duration);
+
     public void Update()
     {
-        if (!Input.WentDown(PointerButton.Left) || !Input.IsPointerInside || Ui.IsPointerOver)
+        if (Input.WentDown(PointerButton.Left) && Input.IsPointerInside)
+            OnEventFingerDown();
+    }
+
+    void OnEventFingerDown()
+    {
+        if (Ui.IsPointerOver || CursorInteraction is not { IsWorking: true, Target: not null } interaction || interaction == _inProgress)
             return;
-        if (Cursor.Current is { IsWorking: true, Target: not null } interaction && interaction != _inProgress)
-            Place(interaction, Presenter.View.GetMouseLocalPosition(Vector2.Zero)).Forget("Placing something on the farm");
+        CursorInteractionProcess(interaction, Presenter.View.GetMouseLocalPosition(Vector2.Zero)).Forget("Placing something on the farm");
     }
 
     /// <summary>A refusal leaves the interaction as it is: the player may try another place.</summary>
-    async Task Place(CursorInteraction interaction, Vector2 place)
+    async Task CursorInteractionProcess(CursorInteraction interaction, Vector2 place)
     {
+        if (interaction is { Type: EInteraction.MoveStageObject, Target: not (BuildingData or StagePropDecoration) })
+        {
+            Presenter.Logic.TryCancelWork(); // nothing else can be moved
+            return;
+        }
         _inProgress = interaction;
         try
         {
-            if (!await TryPlace(interaction, place) || Cursor.Current != interaction)
+            if (!await TryPlace(interaction, place) || CursorInteraction != interaction)
                 return;
             interaction.OnComplete?.Invoke();
-            if (!IsRepeated(interaction) && Cursor.Current == interaction)
+            if (!IsRepeated(interaction) && CursorInteraction == interaction)
                 Cursor.ClearCursorInteraction();
         }
         finally

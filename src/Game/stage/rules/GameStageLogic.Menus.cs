@@ -43,6 +43,15 @@ public sealed partial class GameStageLogic
         }
     }
 
+    /// <summary>Where an edition may answer its options; in this one everything reads them when it needs them.</summary>
+    public void OnGameOptionChanged() { }
+
+    /// <inheritdoc cref="OnGameOptionChanged"/>
+    public void OnGameOptionChanged_ScrollSpeed(float settingMouseEdgeScrollSpeed, float settingMouseRDragScrollSpeed) { }
+
+    /// <inheritdoc cref="OnGameOptionChanged"/>
+    public void OnGameOptionChanged_ShowBackgrounds(bool show) { }
+
     void ShowLeaderboards()
     {
         if (SocialPlatformHelper.IsAuthenticated())

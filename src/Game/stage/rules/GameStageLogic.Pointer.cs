@@ -16,7 +16,7 @@ public sealed partial class GameStageLogic
     {
         if (IsScrollingToObjectCenter)
             return;
-        if (Managers.Cursor.Current.IsClear)
+        if (Managers.Cursor.CursorInteraction.IsClear)
             Managers.Cursor.SetCursorInteraction(EInteraction.PickNormal, null);
         var picture = GetCursorTypeForObject(msgSender);
         if (picture != EInteraction.PickNormal && !Managers.Cursor.IsWorking)
@@ -34,13 +34,13 @@ public sealed partial class GameStageLogic
         var left = FindTopMostUnderPointer(Data.Actors.GetAll()) ?? FindTopMostUnderPointer(Data.Props.GetAll());
         if (left != null)
             Managers.Cursor.UpdateCursorSpriteOnly(GetCursorTypeForObject(left));
-        else if (Managers.Cursor.Current.Type == EInteraction.PickNormal)
+        else if (Managers.Cursor.CursorInteraction.Type == EInteraction.PickNormal)
             Managers.Cursor.ClearCursorInteraction();
     }
 
     public void StagePropMouseDown(StagePropBase sender)
     {
-        if (!IsScrollingToObjectCenter && Managers.Cursor.Current.Type == EInteraction.PickNormal)
+        if (!IsScrollingToObjectCenter && Managers.Cursor.CursorInteraction.Type == EInteraction.PickNormal)
             Managers.Cursor.SetCursorInteraction(EInteraction.PickDown, null);
     }
 

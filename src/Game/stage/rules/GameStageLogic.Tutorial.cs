@@ -5,6 +5,13 @@ public sealed partial class GameStageLogic
 {
     const string HasBeenTaught = "TUTORIAL_HAS_BEEN_COMPLETED";
 
+    /// <summary>Somebody has finished or skipped the lessons on this device.</summary>
+    public static bool TutorialHasBeenTutorialCompleted() => Services.Get<Preferences>().GetText(HasBeenTaught) != "";
+
+    public bool IsTutorialSkipped() => Player.Tutorial.State == TutorialState.Skipped;
+
+    public bool IsTutorialNotStarted() => Player.Tutorial.State == TutorialState.NotStarted;
+
     /// <summary>The last lesson is over: from now on the guest grows up like any slime.</summary>
     public void OnTutorialAllFinish()
     {

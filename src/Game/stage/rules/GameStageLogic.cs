@@ -31,9 +31,9 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
     /// <summary>Breaks off what the pointer is doing. Something else may go on instead.</summary>
     public void TryCancelWork()
     {
-        var work = Managers.Cursor.Current;
+        var work = Managers.Cursor.CursorInteraction;
         Managers.Cursor.InvokeCancel();
-        if (Managers.Cursor.Current == work)
+        if (Managers.Cursor.CursorInteraction == work)
             Managers.Cursor.ClearCursorInteraction();
     }
 

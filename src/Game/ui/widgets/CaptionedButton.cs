@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace SlimeFarm;
 
 /// <summary>An icon button with its name below it, on ink glass.</summary>
@@ -27,7 +29,23 @@ public class CaptionedButton : UIComponentBase
         set => _button.Clicked = value;
     }
 
+    protected SpriteEffects IconEffects => _button.IconEffects;
+
     protected virtual string Text => GameLocalization.Get("Panel", _key);
 
+    /// <summary>Sets something small on a milk strip over the button: a price.</summary>
+    public void AddBadge(Control badge) => Add(new Badge
+    {
+        Anchors = Anchors.Top, Pivot = new Vector2(0.5f, 1), Position = new Vector2(0, -4), Children = { badge },
+    });
+
     public override void Refresh() => _caption.Value = Text;
+
+    sealed class Badge : Row
+    {
+        public Badge() => (Padding, Align, Touchable) = (new Edges(12, 3), Align.Center, false);
+
+        protected override void Draw(SKCanvas canvas) =>
+            Brush.Box(canvas, new SKRect(0, 0, Size.X, Size.Y), Size.Y / 2, Brush.Fill(Theme.White));
+    }
 }

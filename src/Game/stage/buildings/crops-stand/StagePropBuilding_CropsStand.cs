@@ -18,7 +18,7 @@ public sealed class StagePropBuilding_CropsStand : StageObjectComponent
         OnWorld<StagePropMouseUp>(message =>
         {
             if (message.Sender == BuildingProp)
-                FeelIcon.Hide();
+                FeelIcon.HideAll();
         });
     }
 

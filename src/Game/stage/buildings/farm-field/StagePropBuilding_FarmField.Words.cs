@@ -14,6 +14,8 @@ public sealed partial class StagePropBuilding_FarmField
     /// <summary>The age whose words are up; none after a change of the language.</summary>
     int _age = -1;
 
+    bool _isThirsty;
+
     public required UIWorldNote ProgressNote { get; init; }
 
     public required UIWorldNote BuffNote { get; init; }
@@ -63,14 +65,21 @@ public sealed partial class StagePropBuilding_FarmField
     {
         var percent = (int)(100 * Math.Clamp(farmField.Progress.Average(), 0, 1));
         var age = Array.FindIndex(Ages, entry => percent <= entry.UpTo);
-        if (age != _age)
+        var isThirsty = farmField is { IsDone: false, IsWatered: false };
+        if (age != _age || isThirsty != _isThirsty)
         {
-            _age = age;
-            ProgressNote.Text = Say(Ages[age].Key, Ages[age].Wordings);
+            (_age, _isThirsty) = (age, isThirsty);
+            ProgressNote.Text = Say(Ages[age].Key, Ages[age].Wordings) + (isThirsty ? TellWateringPrice(farmField) : "");
         }
         if (farmField.CurrentBuffData is { } buff)
             BuffNote.Text = Describe(buff, farmField.AutomateRemains);
     }
+
+    /// <summary>A click on the field waters it at once, so the price has to be seen before.</summary>
+    string TellWateringPrice(Data_FarmField farmField) => farmField.TryGetCropData(out var crop)
+        ? "\n" + GameLocalization.GetProp_Building(
+            "FarmFieldWateringPrice", new TextArgs { ["gems"] = NumberUtils.ToWithComma(crop.GetWateringGemPrice(Stage.Stage.GetLevel())) })
+        : "";
 
     /// <summary>What plants itself also tells how often it has done so.</summary>
     internal static string Describe(BuffData buff, int left) => buff.TrygetContentModifier(Replot, out var harvests)

@@ -114,7 +114,7 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
 
     void Ready_Enter()
     {
-        FeelIcon.Hide();
+        FeelIcon.HideAll();
         ClearBed();
         ClearNotes();
         SayReady();
@@ -122,7 +122,7 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
 
     void Growing_Enter()
     {
-        FeelIcon.Hide();
+        FeelIcon.HideAll();
         ClearBed();
         ClearNotes();
         WetSoil.Enabled = FarmField!.IsWatered;

@@ -18,6 +18,6 @@ public sealed class StagePropBuilding_Garden : StagePropBuilding_Buff<Data_Build
         if (data.IsReady)
             FeelIcon.ShowBang(0);
         else
-            FeelIcon.Hide();
+            FeelIcon.HideAll();
     }
 }

@@ -11,6 +11,16 @@ public sealed class StagePropBuilding_GreenHouse : StagePropBuilding_Buff<Data_B
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_GreenHouse { FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f) });
 
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        OnWorld<StagePropMouseUp>(message =>
+        {
+            if (message.Sender == BuildingProp)
+                FeelIcon.HideAll();
+        });
+    }
+
     protected override void OnBound(Data_BuildingGreenHouse data) => OnBuffUpdated(data);
 
     protected override void OnBuffUpdated(Data_BuildingGreenHouse data)
@@ -18,6 +28,6 @@ public sealed class StagePropBuilding_GreenHouse : StagePropBuilding_Buff<Data_B
         if (Contents!.GreenHouseController.IsFull(BuildingProp.InstanceID))
             FeelIcon.ShowBang(0);
         else
-            FeelIcon.Hide();
+            FeelIcon.HideAll();
     }
 }

@@ -48,7 +48,7 @@ public sealed class StagePropBuilding_Luminarie : StagePropBuilding_Buff<Data_Bu
         if (data.EventType == EEventType.Ready)
             FeelIcon.ShowQuestion(0);
         else
-            FeelIcon.Hide();
+            FeelIcon.HideAll();
     }
 
     string Describe()

@@ -87,6 +87,6 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
         if (isCooking)
             FeelIcon.ShowMelody(0);
         else
-            FeelIcon.Hide();
+            FeelIcon.HideAll();
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class StagePropBuilding_SlimeMerge : StageObjectComponent,
     void ShowNothing()
     {
         StopSounds();
-        FeelIcon.Hide();
+        FeelIcon.HideAll();
         Orb.SetActive(false);
         foreach (var particles in (ReadOnlySpan<ParticleEmitter>)[ParticleMergeReady, ParticleInMergeProgress, ParticleMergeCompleted])
             particles.Stop();

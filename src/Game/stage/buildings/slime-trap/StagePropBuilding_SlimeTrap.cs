@@ -8,7 +8,7 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
     public enum EState { TrapStateNone, TrapStateInit, TrapStateNormal, TrapStateTrapped, TrapStateCaptured }
 
     /// <summary>So long an empty trap waits for a slime that comes in by mistake.</summary>
-    const float AttractTimeWithoutFood = 1200;
+    public const float AttractTimeWithoutFood = 1200;
 
     const float BaitSize = 0.7f;
     const int Frames = 4;
@@ -61,7 +61,7 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         _dataBuilding.SetFood(food?.guid ?? "", food?.AttractTime ?? AttractTimeWithoutFood, waitDuration);
         TrapFood.Sprite = food?.icon;
         TrapFood.Enabled = false;
-        FeelIcon.Hide();
+        FeelIcon.HideAll();
         _fsm.ChangeState(EState.TrapStateTrapped);
     }
 
@@ -98,7 +98,7 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
     {
         Tween.Kill(this);
         Tween.Kill(Viewer.VisualRoot);
-        TrapProgressBar.Show(false);
+        TrapProgressBar.Hide();
         if (_dataBuilding == null)
             return;
         _dataBuilding.OnProgressChanged -= OnProgressChanged;
@@ -123,7 +123,8 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
 
     void OnProgressChanged(float progress)
     {
-        TrapProgressBar.Set(progress, _dataBuilding!.RemainTime);
+        TrapProgressBar.SetProgress(progress);
+        TrapProgressBar.SetRemainTime(_dataBuilding!.RemainTime);
         if (_dataBuilding.State == ETrapState.Captured)
             _fsm.ChangeState(EState.TrapStateCaptured);
     }
@@ -145,14 +146,14 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         _dataBuilding!.Clear();
         ShowFrame("SlimeTrap_Motion_0");
         TrapFood.Sprite = null;
-        FeelIcon.Hide();
+        FeelIcon.HideAll();
     }
 
     void TrapStateTrapped_Enter()
     {
         Rest();
         PlayMotion();
-        TrapProgressBar.Show(true);
+        TrapProgressBar.Show();
         _dataBuilding!.OnProgressChanged += OnProgressChanged;
         _dataBuilding.StartTrapTimer();
     }

@@ -12,7 +12,11 @@ public sealed partial class GameStageEventHandler
     {
         OnWorld<StageDropItem>(OnStageActorDropItem);
         OnWorld<StagePropPickup>(OnStagePropPickup);
-        OnWorld<TakeItemFromProp>(message => PlayerInventory.AddItem(message.ItemType, message.ItemCount));
+        OnWorld<TakeItemFromProp>(message =>
+        {
+            if (message is { ItemType: not EItemType.None, ItemCount: > 0 })
+                PlayerInventory.AddItem(message.ItemType, message.ItemCount);
+        });
     }
 
     void OnStageActorDropItem(StageDropItem message)
@@ -57,11 +61,11 @@ public sealed partial class GameStageEventHandler
     void PickUpFoods(StagePropFood picked)
     {
         var place = picked.GetLocalPosition();
-        foreach (var food in Data.Props.GetPropsOfType<StagePropFood>().ToArray())
-        {
-            if (Vector2.Distance(food.GetLocalPosition(), place) < FoodReach && IsFree(food))
-                Store(food);
-        }
+        var foods = Data.Props.GetPropsOfType<StagePropFood>().ToArray()
+            .Where(food => Vector2.Distance(food.GetLocalPosition(), place) < FoodReach && IsFree(food))
+            .ToArray();
+        foreach (var food in foods)
+            Store(food, picked);
     }
 
     /// <summary>The player may take food out of a slime's mouth, but not what belongs to somebody.</summary>
@@ -79,15 +83,16 @@ public sealed partial class GameStageEventHandler
         return false;
     }
 
-    void Store(StagePropFood food)
+    /// <summary>Without a store only the food that was clicked answers.</summary>
+    void Store(StagePropFood food, StagePropFood picked)
     {
         if (Data.Props.TryGetFirst(food.FoodData.StoreBuildingType, out var store))
         {
             Logic.TryPickup(store.Inventory, food, food.FoodData.ItemType, 1, 0, despawn: true);
             return;
         }
-        if (Presenter.GetFarmHouse() is { } house && food.TryReserve(house))
-            Tween.JumpBy(food.Transform, Vector2.Zero, 0.1f, 0.2f).OnComplete(food.ClearReserve);
+        if (Presenter.GetFarmHouse() is { } house && picked.TryReserve(house))
+            Tween.JumpBy(picked.Transform, Vector2.Zero, 0.1f, 0.2f).OnComplete(picked.ClearReserve);
         UI.NpcNoti.NeedWindmillForStorageFood();
     }
 }

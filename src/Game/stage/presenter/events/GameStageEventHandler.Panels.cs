@@ -2,6 +2,8 @@ namespace SlimeFarm;
 
 public sealed partial class GameStageEventHandler
 {
+    const float FaintestWindow = 0.05f;
+
     void HearPanels()
     {
         OnPanel<UIMsgGoToTitle>(_ => GoToTitle().Forget("Leaving the farm"));
@@ -9,6 +11,20 @@ public sealed partial class GameStageEventHandler
         OnPanel<UIMsgSkipLessons>(_ => SkipLessons().Forget("Skipping the lessons"));
         OnPanel<UIMsgGameCameraStateChanged>(_ => Logic.OnGameCameraStateChanged());
         OnPanel<UIMsgUISizeChanged>(message => Logic.OnUISizeChanged(message.Index));
+        OnPanel<UIMsgSettingGameOptionChanged>(message =>
+        {
+            if (message.ModifiedOption == UIMsgSettingGameOptionChanged.EModifiedOption.All)
+                Logic.OnGameOptionChanged();
+        });
+        OnWorld<ChangeWindowTransparent>(message => SetTransparent(message.Alpha));
+    }
+
+    /// <summary>A window that cannot be seen at all could never be made opaque again.</summary>
+    void SetTransparent(float alpha)
+    {
+        var window = Data.Player.Context.Setting.WindowSystem;
+        window.Transparent = Math.Clamp(alpha, FaintestWindow, 1);
+        Services.Get<ManagerWindow>().SetTransparent(window.Transparent);
     }
 
     /// <summary>Whether a farm is left that could not be saved, the player decides.</summary>

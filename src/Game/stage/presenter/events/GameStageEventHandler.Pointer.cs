@@ -21,7 +21,7 @@ public sealed partial class GameStageEventHandler
     void OnStagePropMouseUp(StagePropBase prop)
     {
         var cursor = CurrentStage.Managers.Cursor;
-        if (cursor.Current.Type == EInteraction.PickDown)
+        if (cursor.CursorInteraction.Type == EInteraction.PickDown)
             cursor.SetCursorInteraction(EInteraction.PickNormal, null);
         switch (prop)
         {

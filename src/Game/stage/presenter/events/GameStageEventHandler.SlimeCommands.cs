@@ -44,7 +44,7 @@ public sealed partial class GameStageEventHandler
     {
         if (kind == null)
         {
-            if (CurrentStage.Managers.Cursor.Current.Target is not SlimeData placed)
+            if (Presenter.Cursor.CursorInteraction.Target is not SlimeData placed)
                 return;
             kind = placed;
             Logic.TryCancelWork();

@@ -51,7 +51,7 @@ public sealed partial class GameStageUI
     Vector2? FindKeeper(StageObjectBase thing)
     {
         if (thing is not StagePropFood food)
-            return Ui.Find(FarmhouseGemCounter.ControlName) is { } counter ? MiddleOf(counter) : null;
+            return Ui.Find(UIWorldFarmhouseGemCounter.ControlName) is { } counter ? MiddleOf(counter) : null;
         return Data.Props.TryGetFirst(food.FoodData.StoreBuildingType, out var store) && store.IsInstalled
             ? store.MainCamera.WorldToScreen(store.Viewer.Renderer.Bounds.Center)
             : null;

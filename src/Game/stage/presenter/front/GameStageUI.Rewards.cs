@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>What the player is given. It waits until he has time for it.</summary>
 public sealed partial class GameStageUI
 {
-    const float GiftPause = 1.1f, BannerSeconds = 4;
+    const float GiftPause = 1.1f;
     const int GiftOptions = 3;
 
     /// <summary>Offers the gifts of a day, unless one of them was taken already.</summary>
@@ -20,17 +20,9 @@ public sealed partial class GameStageUI
             TogglePanel(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
     }
 
-    /// <summary>Completes when the banner has been up for its time.</summary>
-    public async Task ShowAchievementCompleted(AchievementData achievement)
-    {
-        await WaitForPlayer();
-        ManagerUI.ShowUI(EUIPanel.AchievementUnlocked, achievement);
-        await Clocks.Real.Delay(BannerSeconds, CurrentStage.StageCancellationToken);
-    }
-
     Task WaitForPlayer() => Wait.Until(IsPlayerFree, CurrentStage.StageCancellationToken);
 
     bool IsPlayerFree() => !ManagerCursor.IsWorking && !Input.IsHeld(PointerButton.Left) && !ManagerUI.IsFarmDimmed
-        && !ManagerUI.IsShow(EUIPanel.CameraOffHud)
+        && Presenter.FSM.Is<GameStagePresenterFSM_100_Play>() && !ManagerUI.IsShow(EUIPanel.FarmHouseLevelUpCutScene)
         && !ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc) && !ManagerUI.IsShow(EUIPanel.CutScene) && !ManagerUI.IsShow(EUIPanel.DialogBox);
 }

@@ -13,6 +13,8 @@ public sealed partial class GameStageUI_NpcNoti
 
     public void NeedBuilding_Bungalow() => Say(Normal);
 
+    public void NeedBuilding_CropsStand() => Say(Normal);
+
     public void NeedBuilding_Fusion() => Say(Normal);
 
     public void NeedBuilding_FarmLevel(int dataCurrentFarmLevel, int dataRequiredFarmLevel) =>
@@ -43,6 +45,8 @@ public sealed partial class GameStageUI_NpcNoti
     public void AlreadyMaxLevel() => Say(Sad);
 
     public void ThatsImpossibleAction() => Say(Normal, 5);
+
+    public void FarmGroundExpanded() => Say(Smile);
 
     public void NoPossibleFarmGroundExpand() => Say(Sad, 4);
 

@@ -7,6 +7,7 @@ public sealed class GameStagePresenterFSM : StateMachine<GameStagePresenter>
 
     public GameStagePresenterFSM(GameStagePresenter owner) : base(owner)
     {
+        Add<GameStagePresenterFSM_000_None>();
         Add<GameStagePresenterFSM_000_Init>();
         Add<GameStagePresenterFSM_010_Enter>();
         Add<GameStagePresenterFSM_020_LoadedComplete>();
@@ -15,6 +16,7 @@ public sealed class GameStagePresenterFSM : StateMachine<GameStagePresenter>
         Add<GameStagePresenterFSM_200_CursorActing>();
         Add<GameStagePresenterFSM_300_CursorActingForDecoMode>();
         _farmUpgrade = Add<GameStagePresenterFSM_400_FarmUpgrade>();
+        ChangeTo<GameStagePresenterFSM_000_None>();
     }
 
     /// <summary>Lets the new farm house, which stands there unseen, take the place of the old one.</summary>

@@ -10,6 +10,8 @@ public sealed class GameStagePresenterFSM_000_Init : GameStagePresenterFSMBase
         UI.TouchLock(true);
         Managers.Time.SetCustomTimeScale(0);
         Ui.World.Visible = false;
+        if (Data.MasterData.DefaultSettings.StageEntryAchievementId is { Length: > 0 } achievement)
+            SocialPlatformHelper.UnlockAchievement(achievement, 100).Forget("Telling the platform of a first visit");
         return Task.CompletedTask;
     }
 }

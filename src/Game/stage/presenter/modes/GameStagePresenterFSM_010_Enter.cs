@@ -3,10 +3,23 @@ namespace SlimeFarm;
 /// <summary>Puts up the scenery and whatever a farm needs to begin, and lets its clocks be heard.</summary>
 public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
 {
+    const int TestSlimes = 5;
+
+    /// <summary>For developers: a few kinds at random places, instead of everybody who lives here.</summary>
+    public void SpawnTestSlimes()
+    {
+        foreach (var actor in Data.Actors.GetAll().ToArray())
+            actor.Despawn();
+        var half = Data.Contents.Context.StageGroundSize / 2f;
+        foreach (var kind in Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind.ShouldPersist).RandomElementTake(TestSlimes))
+            Owner.Creator.Create(kind, 1, new Vector2(Rng.Shared.Range(-half, half), 0));
+    }
+
     protected override async Task Enter()
     {
         Owner.ChangeBackgroundGround();
         ApplyVolumes();
+        UI.Show(EUIPanel.GlobalHUD);
         UI.Show(EUIPanel.TooltipSimple);
         UI.ShowSlimeDragging();
         await Logic.CreateFarmForNewGame();

@@ -14,7 +14,7 @@ public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
             Logic.GiveFirstSlime();
         else
             Stage.TutorialController.Start();
-        Managers.Cursor.BlockGlobalClickTemporarily(DeafSeconds);
+        Owner.Cursor.BlockGlobalClickTemporarily(DeafSeconds);
         Managers.UI.SetMainCanvasAlpha(1, PanelFade);
         var wait = Stage.CanSaveCurrentState() ? PanelFade : SecondsToLook; // back from placing, what can be seen can be pressed
         await Clocks.Real.Delay(wait, Stage.StageCancellationToken); // a panel that stops the farm may have opened

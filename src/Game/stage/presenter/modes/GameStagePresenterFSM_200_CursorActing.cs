@@ -6,12 +6,12 @@ public sealed class GameStagePresenterFSM_200_CursorActing : GameStagePresenterF
     public override void OnExit()
     {
         Managers.UI.WindowsEscapeKeySetup(true);
-        Managers.Cursor.BlockGlobalClick(false);
+        Owner.Cursor.BlockGlobalClick(false);
     }
 
     protected override Task Enter()
     {
-        Managers.Cursor.BlockGlobalClick(true);
+        Owner.Cursor.BlockGlobalClick(true);
         HidePanels();
         return Task.CompletedTask;
     }

@@ -43,7 +43,7 @@ public sealed partial class GameStageLogic
 
     public async Task TryDecoActionByEditMode(StagePropDecoration decoration)
     {
-        if (DecoEditMode == EDecoEditMode.Move && Managers.Cursor.Current.Type == EInteraction.DecorationChange)
+        if (DecoEditMode == EDecoEditMode.Move && Managers.Cursor.CursorInteraction.Type == EInteraction.DecorationChange)
             MoveDecoration(decoration);
         else if (DecoEditMode == EDecoEditMode.Delete)
             await TryRemoveDecoration(decoration);

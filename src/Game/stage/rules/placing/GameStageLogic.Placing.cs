@@ -23,6 +23,8 @@ public sealed partial class GameStageLogic
     {
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
         Managers.Cursor.SetCursorInteraction(type, target, Complete, Cancel, Follow, preview.ShakeBox);
+        if (type == EInteraction.PurchaseStageObject && target is StageObjectData bought)
+            UI.Show(EUIPanel.Cursor, new UIPanelCursorParams(bought.icon));
 
         void Follow()
         {

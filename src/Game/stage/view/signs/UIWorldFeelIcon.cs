@@ -6,6 +6,10 @@ public sealed class UIWorldFeelIcon : Component
     const float Low = 0.1f, High = 0.15f, FadeSeconds = 0.5f;
 
     readonly SpriteRenderer _sign = new();
+    EFeelIconType _shown;
+
+    [Flags]
+    public enum EFeelIconType { Love = 1, Food = 2, Heal = 4, Melody = 8, Question = 16, Sleep = 32, Bang = 64 }
 
     /// <summary>Hangs a hidden sign at a height over a building's foot, for templates.</summary>
     public static UIWorldFeelIcon Build(SceneObject thing, float height)
@@ -16,32 +20,36 @@ public sealed class UIWorldFeelIcon : Component
         return place.Add(icon);
     }
 
-    public void ShowLove(float duration) => Show("love", duration);
+    public void ShowLove(float duration) => ShowOnly(EFeelIconType.Love, duration);
 
-    public void ShowFood(float duration) => Show("food", duration);
+    public void ShowFood(float duration) => ShowOnly(EFeelIconType.Food, duration);
 
-    public void ShowHeal(float duration) => Show("heal", duration);
+    public void ShowHeal(float duration) => ShowOnly(EFeelIconType.Heal, duration);
 
-    public void ShowMelody(float duration) => Show("melody", duration);
+    public void ShowMelody(float duration) => ShowOnly(EFeelIconType.Melody, duration);
 
-    public void ShowQuestion(float duration) => Show("question", duration);
+    public void ShowQuestion(float duration) => ShowOnly(EFeelIconType.Question, duration);
 
-    public void ShowSleep(float duration) => Show("sleep", duration);
+    public void ShowSleep(float duration) => ShowOnly(EFeelIconType.Sleep, duration);
 
-    public void ShowBang(float duration) => Show("bang", duration);
+    public void ShowBang(float duration) => ShowOnly(EFeelIconType.Bang, duration);
 
-    public void Hide()
+    /// <summary>Takes the sign away, unless it is one of those that are named.</summary>
+    public void HideAll(EFeelIconType except = 0)
     {
+        if ((_shown & except) != 0)
+            return;
         Tween.Kill(_sign);
         Tween.Kill(_sign.Transform);
         _sign.Sprite = null;
     }
 
     /// <summary>Replaces what is up. A duration of 0 keeps the sign until something else hides it.</summary>
-    void Show(string sign, float duration)
+    public void ShowOnly(EFeelIconType sign, float duration)
     {
-        Hide();
-        _sign.Sprite = Assets.Sprite("Sign/" + sign);
+        HideAll();
+        _shown = sign;
+        _sign.Sprite = Assets.Sprite("Sign/" + sign.ToString().ToLowerInvariant());
         _sign.Alpha = 0;
         _sign.Transform.LocalPosition = new Vector2(0, Low);
         _sign.Transform.LocalScale = Vector2.One;

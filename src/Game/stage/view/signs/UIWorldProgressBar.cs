@@ -26,15 +26,15 @@ public sealed class UIWorldProgressBar : StageRenderer
         return bar;
     }
 
-    public void Show(bool show) => Object.SetActive(show);
+    public void Show() => Object.SetActive(true);
 
-    /// <param name="progress">0 is empty, 1 full.</param>
-    /// <param name="remains">Seconds.</param>
-    public void Set(float progress, float remains)
-    {
-        _progress = Math.Clamp(progress, 0, 1);
-        _time.Text = TimeUtils.GetRemainTimeString((int)remains);
-    }
+    public void Hide() => Object.SetActive(false);
+
+    /// <summary>0 is empty, 1 full.</summary>
+    public void SetProgress(float value) => _progress = Math.Clamp(value, 0, 1);
+
+    /// <summary>In seconds.</summary>
+    public void SetRemainTime(float remains) => _time.Text = TimeUtils.GetRemainTimeString((int)remains);
 
     protected override void Draw(in StageCanvas stage)
     {

@@ -1,12 +1,16 @@
+using static SlimeFarm.UIPanelFarmHouseFacilityView;
+
 namespace SlimeFarm;
 
-/// <summary>Opens the farm house's page at the tab that was asked for.</summary>
+/// <summary>Opens the farm house's page at the tab that was asked for. The options are shown only when they are.</summary>
 public sealed class UIPanelFarmHouseFacilityPresenter : UIPresenterBase<UIPanelFarmHouseFacilityView>
 {
     protected override void OnSetupCustomParameters()
     {
-        if (!TryGetParameter<int>(out var tabMenuIndex))
-            return;
+        TryGetParameter<int>(out var asked);
+        var tabMenuIndex = Math.Clamp(asked, MyBuildings, AsItWas);
+        if (tabMenuIndex == AsItWas)
+            tabMenuIndex = View.Page == Options ? MyBuildings : View.Page;
         View.Tabs.Tabs[tabMenuIndex].SetSilently(true);
         View.ShowPage(tabMenuIndex);
     }

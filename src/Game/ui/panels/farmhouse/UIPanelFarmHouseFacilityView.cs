@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>The farm house's page: what the player has built, and what he can build next.</summary>
 public sealed class UIPanelFarmHouseFacilityView : UIViewBase
 {
-    public const int MyBuildings = 0, Shop = 1, Options = 2;
+    public const int MyBuildings = 0, Shop = 1, Options = 2, AsItWas = 3;
 
     readonly Control[] _pages;
 
@@ -32,8 +32,11 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
 
     UICommonSettingContainer Facilities_Setting { get; } = new() { Anchors = Anchors.Fill, Margin = new Edges(48, 204, 48, 30) };
 
+    public int Page { get; private set; }
+
     public void ShowPage(int index)
     {
+        Page = index;
         for (var i = 0; i < _pages.Length; i++)
             _pages[i].Visible = i == index;
         FacilityList.Button_ViewType.Visible = index == MyBuildings;

@@ -15,25 +15,41 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
         ("UI/settings", "Hud.Options", BM_WorldHudMenu.ECommandType.Setting),
     ];
 
+    readonly HudButton _buttonLeaderboard;
     Control? _overFarm;
+    UIWorldHudParams? _param;
     IDisposable? _seconds;
     IDisposable? _panels;
 
     public UIWorldHudPresenter()
     {
+        _buttonLeaderboard = AddPage("UI/ranking", "Hud.Leaderboards", BM_WorldHudMenu.ECommandType.ShowLeaderboardAll);
         foreach (var (icon, name, command) in Pages)
-            View.Menu.Add(new HudButton(icon, name) { Clicked = () => UIMessageBroker.Publish(new BM_WorldHudMenu(command)) });
+            AddPage(icon, name, command);
         View.Button_FavoriteSlimes.Clicked = ToggleFavorites;
-        View.Button_CameraOff.Clicked = static () => UIMessageBroker.Publish(new UIMsgGameCameraStateChanged());
+        View.Button_CameraOff.Clicked = HideInterface;
+        View.GoToFarmHouse = GoToFarmHouse;
+        View.GOFrameModeMenu.Chosen = ChangeWindow;
+        UIMessageBroker.Receive<UIMsgDetectedEdgeStateChanged>().Subscribe(message => ShowFrameModeMenuIf(message.IsInEdge));
+        UIMessageBroker.Receive<UIMsgShowWorldHudTopMenu>().Subscribe(_ => ShowFrameModeMenuIf(!View.GOFrameModeMenu.Visible));
+        WorldMessageBroker.Receive<ChangeFrameMode>().Subscribe(message => View.GOFrameModeMenu.UpdateFrameModeButtons(message.IsFrameMode));
     }
+
+    protected override void OnSetupCustomParameters() => Require(out _param);
 
     protected override void OnShow()
     {
         _seconds?.Dispose();
         _seconds = Clocks.Real.Every(1, ShowTime, first: 0);
         _panels = WorldMessageBroker.Receive<UIViewEvent>().Subscribe(_ => View.StepBack(Managers.UI.IsFarmDimmed));
-        if (Ctx is { } ctx)
-            _overFarm = Ui.World.Add(new Control { Anchors = Anchors.Fill, Children = { new FarmhouseGemCounter(ctx), new FarmFocus(ctx) } });
+        _buttonLeaderboard.Visible = SocialPlatformHelper.IsAvailable;
+        if (Ctx is not { } ctx || _param == null)
+            return;
+        View.GOFrameModeMenu.UpdateFrameModeButtons(_param.IsFrameMode);
+        FitFrameModeMenu();
+        var gems = new UIWorldFarmhouseGemCounter(ctx);
+        _overFarm = Ui.World.Add(new Control { Anchors = Anchors.Fill, Children = { gems, new FarmFocus(ctx) } });
+        gems.EnableItemDisplayHelper(true);
     }
 
     protected override void OnHide()
@@ -41,30 +57,62 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
         _seconds?.Dispose();
         _panels?.Dispose();
         _overFarm?.Remove();
-        View.FavoriteSlimes.Visible = false;
+        _param = null; // it would keep a farm alive that was left
+        View.FavoriteSlimes.Hide();
     }
 
     protected override void OnRefresh() => ShowTime();
 
     void ShowTime()
     {
-        if (Ctx?.Data.Player.Context.InGameTime is not { } time)
+        if (_param?.InGameTime is not { } time)
             return;
         View.DayDial.SetDay(time.DayProgress01);
         View.SetDayCount(time.DayIndex);
     }
 
+    HudButton AddPage(string icon, string name, BM_WorldHudMenu.ECommandType command) =>
+        View.Menu.Add(new HudButton(icon, name) { Clicked = () => UIMessageBroker.Publish(new BM_WorldHudMenu(command)) });
+
     void ToggleFavorites()
     {
-        if (View.FavoriteSlimes.Visible || Ctx is not { } ctx)
-        {
-            View.FavoriteSlimes.Visible = false;
+        if (Ctx is not { } ctx)
             return;
-        }
-        var favorites = ctx.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => slime.Context.IsFavorite).ToArray();
-        View.FavoriteSlimes.Setup(favorites);
-        View.FavoriteSlimes.Visible = favorites.Length > 0;
-        if (favorites.Length == 0)
+        if (View.FavoriteSlimes.Setup(ctx.Data.Actors.GetActorsOfType<StageActor_Slime>()))
+            View.FavoriteSlimes.Toggle();
+        else
             ctx.UI.NpcNoti.HasNoFavoriteSlimes();
+    }
+
+    void HideInterface()
+    {
+        View.Hide();
+        UIMessageBroker.Publish(new UIMsgGameCameraStateChanged());
+    }
+
+    void GoToFarmHouse()
+    {
+        View.HideShortcutGotoFarm();
+        if (Ctx?.Presenter.GetFarmHouse() is { } house)
+            WorldMessageBroker.Publish(new ScrollToStageObjectCenter(house));
+    }
+
+    void ChangeWindow(BM_WorldHud.ECmdType command)
+    {
+        PublishButtonMethod(new BM_WorldHud(command));
+        ShowFrameModeMenuIf(command is not (BM_WorldHud.ECmdType.FrameModeOn or BM_WorldHud.ECmdType.FrameModeOff));
+        FitFrameModeMenu();
+    }
+
+    void ShowFrameModeMenuIf(bool isWanted)
+    {
+        if (isWanted)
+            View.ShowFrameModeMenu();
+    }
+
+    void FitFrameModeMenu()
+    {
+        if (Ctx is { } ctx)
+            View.GOFrameModeMenu.SetMenuGridLayoutGroup(ctx.Data.Player.Context.Setting.WindowSystem.PixelPerUnit);
     }
 }

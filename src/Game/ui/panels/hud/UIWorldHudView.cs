@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>What stays on screen while the farm is played: the day on the left, the menu on the right.</summary>
-public sealed class UIWorldHudView : UIViewBase
+public sealed class UIWorldHudView : UIViewBase, IUpdate
 {
     readonly Text _textDayCount = new() { Style = Theme.Name, Color = Theme.White };
 
@@ -14,10 +14,13 @@ public sealed class UIWorldHudView : UIViewBase
         });
         Body.Add(DayDial);
         Body.Add(Button_FavoriteSlimes);
-        Body.Add(FavoriteSlimes);
         Body.Add(Menu);
         Body.Add(Button_CameraOff);
         Body.Add(new UICommonSlimeHud { Position = new Vector2(Theme.ScreenMargin, 286) });
+        Body.Add(FavoriteSlimes);
+        Body.Add(Shortcuts).Add(NewShortcuts(Anchors.Left, Theme.ScreenMargin));
+        Shortcuts.Add(NewShortcuts(Anchors.Right, -Theme.ScreenMargin));
+        Body.Add(new Control { Anchors = Anchors.Fill, Visible = false, Children = { GOFrameModeMenu } }); // no window here has a frame
     }
 
     public DayDial DayDial { get; } = new() { Position = new Vector2(Theme.ScreenMargin) };
@@ -33,6 +36,13 @@ public sealed class UIWorldHudView : UIViewBase
     };
 
     public HudButton Button_CameraOff { get; } = NewCameraButton("Hud.HideInterface");
+
+    public FrameModeMenu GOFrameModeMenu { get; } = new() { Anchors = Anchors.Top, Position = new Vector2(0, Theme.ScreenMargin) };
+
+    public Action GoToFarmHouse { get; set; } = () => { };
+
+    /// <summary>On both sides, for a player who has scrolled away from his house.</summary>
+    Control Shortcuts { get; } = new() { Anchors = Anchors.Fill, Visible = false };
 
     protected override PanelMotion Motion => PanelMotion.Fade;
 
@@ -50,5 +60,30 @@ public sealed class UIWorldHudView : UIViewBase
         Body.FadeTo(isBack ? 0 : 1, 0.16f);
     }
 
+    public void ShowFrameModeMenu() => GOFrameModeMenu.Show();
+
+    public void HideFrameModeMenu() => GOFrameModeMenu.Visible = false;
+
+    public void ShowShortcutGotoFarm() => Shortcuts.Visible = true;
+
+    public void HideShortcutGotoFarm() => Shortcuts.Visible = false;
+
+    public void Update() => GOFrameModeMenu.HideWhenDue();
+
     public void SetDayCount(int day) => _textDayCount.Value = GameLocalization.GetDefault("FarmDay", new TextArgs { ["day"] = day });
+
+    protected override void OnPointerMove(Vector2 point) => ShowFrameModeMenu();
+
+    Column NewShortcuts(Anchors side, float x) => new()
+    {
+        Anchors = side, Position = new Vector2(x, 0), Spacing = 56,
+        Children =
+        {
+            new HudButton("UI/home", "Hud.ToTheFarmHouse", 64) { Clicked = () => GoToFarmHouse() },
+            new HudButton("UI/build", "FarmHouse.Shop", 64)
+            {
+                Clicked = new BM_UIPanelOpen(EUIPanel.FarmHouseFacility, false, UIPanelFarmHouseFacilityView.Shop).Invoke,
+            },
+        },
+    };
 }

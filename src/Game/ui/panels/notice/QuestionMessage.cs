@@ -1,12 +1,14 @@
 namespace SlimeFarm;
 
 /// <summary>One question with its answer.</summary>
-public class QuestionMessage
+public abstract class QuestionMessage
 {
     public TaskCompletionSource<bool> tcs = new();
     public string textCancel = "";
     public string textMessage = "";
     public string textOK = "";
     public string textTitle = "";
-    public EMessageBoxType type;
+
+    /// <summary>There is a button for no.</summary>
+    public abstract bool MayCancel { get; }
 }

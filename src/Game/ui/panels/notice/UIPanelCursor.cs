@@ -3,10 +3,10 @@ namespace SlimeFarm;
 /// <summary>The thing that the next click puts down hangs from the pointer.</summary>
 public sealed class UIPanelCursorView : UIViewBase, IUpdate
 {
-    const float FadeSeconds = 0.33f;
+    const float FadeSeconds = 0.33f, IconWidth = 84;
 
     readonly Control _pivot;
-    readonly Image _imageCursor = new() { Size = new Vector2(84), OwnAlign = Align.Center };
+    readonly Image _imageCursor = new() { OwnAlign = Align.Center };
     readonly Caption _textCursorInfo = new() { OwnAlign = Align.Center };
 
     public UIPanelCursorView()
@@ -17,15 +17,21 @@ public sealed class UIPanelCursorView : UIViewBase, IUpdate
 
     protected override PanelMotion Motion => PanelMotion.None;
 
+    /// <summary>The picture alone; only a new one fades in.</summary>
+    public void Setup(Sprite? sprite, float fitWidth)
+    {
+        _textCursorInfo.Visible = false;
+        _imageCursor.Size = new Vector2(fitWidth);
+        if (_imageCursor.Sprite == sprite)
+            return;
+        (_imageCursor.Sprite, _imageCursor.Alpha) = (sprite, 0);
+        Tween.Kill(_imageCursor);
+        _imageCursor.FadeTo(1, FadeSeconds).Real();
+    }
+
     public void Setup(UIPanelCursorParams param)
     {
-        if (_imageCursor.Sprite != param.Icon)
-        {
-            _imageCursor.Sprite = param.Icon;
-            _imageCursor.Alpha = 0;
-            Tween.Kill(_imageCursor);
-            _imageCursor.FadeTo(1, FadeSeconds);
-        }
+        Setup(param.Icon, IconWidth);
         _textCursorInfo.Value = param.Text;
         _textCursorInfo.Visible = param.Text.Length > 0;
     }
@@ -43,7 +49,7 @@ public sealed class UIPanelCursorPresenter : UIPresenterBase<UIPanelCursorView>
 {
     protected override void OnSetupCustomParameters()
     {
-        if (TryGetParameter<UIPanelCursorParams>(out var param))
+        if (Require<UIPanelCursorParams>(out var param))
             View.Setup(param);
     }
 }

@@ -27,7 +27,10 @@ public sealed class UIPanelDialogBoxPresenter : UIPanelQuestionPresenter<UIPanel
 
     public sealed class Message : QuestionMessage
     {
+        public EDialogBoxType type;
         public UINpcPortraitImage.EType npcPortraitType = UINpcPortraitImage.EType.Normal;
+
+        public override bool MayCancel => type == EDialogBoxType.OkCancel;
     }
 
     protected override void Put(Message message) => View.Refresh(message);

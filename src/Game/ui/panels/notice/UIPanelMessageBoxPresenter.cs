@@ -3,7 +3,12 @@ namespace SlimeFarm;
 /// <summary>Questions of the game itself; the next one follows at once.</summary>
 public sealed class UIPanelMessageBoxPresenter : UIPanelQuestionPresenter<UIPanelMessageBoxView, UIPanelMessageBoxPresenter.Message>
 {
-    public sealed class Message : QuestionMessage;
+    public sealed class Message : QuestionMessage
+    {
+        public EMessageBoxType type;
+
+        public override bool MayCancel => type == EMessageBoxType.OkCancel;
+    }
 
     protected override void Put(Message message) => View.SetMessage(message);
 

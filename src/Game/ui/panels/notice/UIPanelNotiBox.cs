@@ -1,9 +1,9 @@
 namespace SlimeFarm;
 
 /// <summary>A short notice at the top of the screen that goes by itself.</summary>
-public abstract class UIPanelNoticeView : UIViewBase
+public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 {
-    const float Stay = 3;
+    const float Stay = 3, BelowGuide = 104;
 
     readonly NoticeStrip _strip;
 
@@ -23,6 +23,9 @@ public abstract class UIPanelNoticeView : UIViewBase
         Tween.Kill(_strip);
         Tween.Delay(_strip, Stay, HideNormal).Real();
     }
+
+    /// <summary>While something is placed, the top of the screen tells how.</summary>
+    public void Update() => _strip.Offset = new Vector2(0, Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide) ? BelowGuide : 0);
 }
 
 /// <summary>A notice of the game itself.</summary>

@@ -39,6 +39,6 @@ public abstract class UIPanelQuestionView : UIViewBase
     {
         ButtonOk.Label = message.textOK;
         ButtonCancel.Label = message.textCancel;
-        ButtonCancel.Visible = message.type == EMessageBoxType.OkCancel;
+        ButtonCancel.Visible = message.MayCancel;
     }
 }

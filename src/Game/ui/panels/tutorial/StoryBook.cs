@@ -4,10 +4,10 @@ namespace SlimeFarm;
 public readonly record struct StoryLine(string Picture, string Key);
 
 /// <summary>A page of a storybook: a large picture, and below it lines that are written letter by letter.</summary>
-public sealed class StoryBook : DialogFrame
+public class StoryBook : DialogFrame
 {
     const int MostLines = 3;
-    const float Pause = 0.5f, LookSeconds = 1.4f, FadeSeconds = 0.22f;
+    const float Pause = 0.5f, LookSeconds = 2, FadeSeconds = 0.22f;
 
     readonly StoryPicture _picture = new(), _pictureBefore = new();
     readonly TypedText[] _lines = new TypedText[MostLines];
@@ -32,19 +32,32 @@ public sealed class StoryBook : DialogFrame
     /// <summary>Room for buttons beside the words.</summary>
     public Row Foot { get; } = new();
 
-    /// <summary>Completes when the last line stands there.</summary>
-    public async Task Tell(IReadOnlyList<StoryLine> story, CancellationToken token)
+    /// <summary>The time by which the story is told.</summary>
+    public Clock Clock { get; set; } = Clocks.Real;
+
+    /// <summary>Wipes the words and shows a picture, or none.</summary>
+    public void Open(string? picture)
     {
         foreach (var line in _lines)
             line.Type("");
+        if (picture == null)
+            _picture.Sprite = _pictureBefore.Sprite = null;
+        else
+            TurnTo(picture);
+    }
+
+    /// <summary>Completes when the last line stands there.</summary>
+    public async Task Tell(IReadOnlyList<StoryLine> story, CancellationToken token)
+    {
+        Open(story[0].Picture);
         for (var i = 0; i < story.Count; i++)
         {
             if (TurnTo(story[i].Picture) && i > 0)
-                await Clocks.Real.Delay(LookSeconds, token);
+                await Clock.Delay(LookSeconds, token);
             var line = _lines[i];
             line.Type(GameLocalization.Get("Story", story[i].Key));
             await Wait.Until(() => !line.IsTyping, token);
-            await Clocks.Real.Delay(Pause, token);
+            await Clock.Delay(Pause, token);
         }
     }
 

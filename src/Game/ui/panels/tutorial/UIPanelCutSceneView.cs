@@ -2,9 +2,11 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>The opening: three pages, which the player turns as soon as he likes.</summary>
+/// <summary>The opening: three pages, which the player turns when he likes.</summary>
 public sealed class UIPanelCutSceneView : UIViewBase
 {
+    const float FirstLook = 1;
+
     static readonly StoryLine[][] CutScenes =
     [
         [new("Page/Story0", "Opening1_1"), new("Page/StoryCake", "Opening1_2")],
@@ -22,34 +24,61 @@ public sealed class UIPanelCutSceneView : UIViewBase
         Body.Add(new Backdrop());
         Body.Add(_book);
         _book.Foot.Add(_buttonNext);
-        _buttonNext.Clicked = () => ShowScene(_page + 1);
+        _buttonNext.Clicked = TurnPage;
     }
+
+    public enum ETimeScaleMode { Scaled, Unscaled }
 
     protected override PanelMotion Motion => PanelMotion.Fade;
 
-    /// <summary>After the last page the story is over.</summary>
+    public ETimeScaleMode TimeScaleMode { get; set; } = ETimeScaleMode.Unscaled;
+
     public void ShowScene(int cutsceneIdx)
     {
         _telling.Cancel();
-        if (cutsceneIdx >= CutScenes.Length)
+        if (cutsceneIdx < 0 || cutsceneIdx >= CutScenes.Length)
         {
-            Hide();
+            HideAllScene();
+            Log.Warning($"Invalid cut scene index: {cutsceneIdx}. No scene shown.");
             return;
         }
         _page = cutsceneIdx;
         _telling = CancellationTokenSource.CreateLinkedTokenSource(UntilHidden);
         OnRefresh();
-        _book.Tell(CutScenes[cutsceneIdx], _telling.Token).Forget("Telling the opening");
+        Tell(CutScenes[cutsceneIdx], _telling.Token).Forget("Telling the opening");
     }
 
-    protected override void OnShow()
+    public void HideAllScene()
     {
-        ShowScene(0);
-        _buttonNext.TakeFocus();
+        _book.Open(null);
+        _buttonNext.Enabled = true;
     }
+
+    protected override void OnShow() => ShowScene(0);
 
     protected override void OnRefresh() =>
         _buttonNext.Label = GameLocalization.Get("Panel", _page < CutScenes.Length - 1 ? "Story.Next" : "Story.Begin");
+
+    /// <summary>The picture comes first, and a double click turns only one page.</summary>
+    async Task Tell(StoryLine[] page, CancellationToken token)
+    {
+        _book.Clock = TimeScaleMode == ETimeScaleMode.Scaled ? Clocks.Scaled : Clocks.Real;
+        _book.Open(page[0].Picture);
+        _buttonNext.Enabled = false;
+        await _book.Clock.Delay(FirstLook, token);
+        _buttonNext.Enabled = true;
+        _buttonNext.TakeFocus();
+        await _book.Tell(page, token);
+    }
+
+    /// <summary>After the last page the story is over.</summary>
+    void TurnPage()
+    {
+        if (_page < CutScenes.Length - 1)
+            ShowScene(_page + 1);
+        else
+            Hide();
+    }
 
     /// <summary>Sky and meadow, and no farm behind them yet.</summary>
     sealed class Backdrop : Control

@@ -9,7 +9,7 @@ public sealed record UIPanelFarmHouseLevelUpCutSceneParams(int TargetFarmLevel);
 /// </summary>
 public sealed class UIPanelFarmHouseLevelUpCutSceneView : UIViewBase
 {
-    readonly StoryBook _book = new();
+    readonly UIFarmHouseLevelupCutScene _book = new();
     readonly PanelText _goOn = new("Story.GoOn", Theme.Caption, Theme.SoftInk)
     {
         Anchors = Anchors.BottomRight, Position = new Vector2(-40, -30),
@@ -20,13 +20,21 @@ public sealed class UIPanelFarmHouseLevelUpCutSceneView : UIViewBase
         AddDim();
         Body.Add(_book);
         _book.Add(_goOn);
+        _book.OnCutSceneFinished += () => CloseOnPress().Forget("Waiting for the story to be read");
     }
 
-    public async Task ShowFarmLevelupReward(int farmLevel)
+    /// <summary>A level without a story closes the panel at once.</summary>
+    public void ShowFarmLevelupReward(int farmLevel)
     {
-        var house = $"FarmHouse{farmLevel}";
-        _goOn.Alpha = 0;
-        await _book.Tell([new($"Page/{house}_0", $"{house}_1"), new($"Page/{house}_1", $"{house}_2")], UntilHidden);
+        (_book.TargetFarmLevel, _goOn.Alpha) = (farmLevel, 0);
+        if (_book.HasStory)
+            _book.Refresh();
+        else
+            HideImmediately();
+    }
+
+    async Task CloseOnPress()
+    {
         _goOn.FadeTo(1, 0.3f);
         await Wait.Until(static () => Input.WentDown(PointerButton.Left) || Input.KeysDown.Count > 0, UntilHidden);
         Hide();
@@ -42,7 +50,7 @@ public sealed class UIPanelFarmHouseLevelUpCutScenePresenter : UIPresenterBase<U
 
     protected override void OnSetupCustomParameters()
     {
-        if (TryGetParameter<UIPanelFarmHouseLevelUpCutSceneParams>(out var param))
+        if (Require<UIPanelFarmHouseLevelUpCutSceneParams>(out var param))
             _params = param;
     }
 
@@ -50,6 +58,6 @@ public sealed class UIPanelFarmHouseLevelUpCutScenePresenter : UIPresenterBase<U
     {
         Managers.Sound.MusicPlayer.Duck(DuckSeconds, DuckVolume, DuckFade).Forget("Lowering the music");
         Managers.Sound.PlayUI($"FarmHouseLevelup{_params.TargetFarmLevel}");
-        View.ShowFarmLevelupReward(_params.TargetFarmLevel).Forget("Telling what a larger farm house changes");
+        View.ShowFarmLevelupReward(_params.TargetFarmLevel);
     }
 }

@@ -22,5 +22,6 @@ public sealed class UIPanelTouchLockView : UIViewBase
 
 public sealed class UIPanelTouchLockPresenter : UIPresenterBase<UIPanelTouchLockView>
 {
-    protected override void OnSetupCustomParameters() => View.SetMessage(TryGetParameter<string>(out var message) ? message : "");
+    protected override void OnSetupCustomParameters() =>
+        View.SetMessage(TryGetParameter<UIPanelTouchLockParams>(out var param) ? param.Message : "");
 }

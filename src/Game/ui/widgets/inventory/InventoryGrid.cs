@@ -49,7 +49,7 @@ public abstract class InventoryGrid : UIComponentBase
 
     void SetupInventory(GameItemInventory store, GameStage stage)
     {
-        var served = stage.Managers.Cursor.Current.Target as TakeItemOutOfInventoryContext;
+        var served = stage.Managers.Cursor.CursorInteraction.Target as TakeItemOutOfInventoryContext;
         var howToServe = GameLocalization.GetProp_Building("PlaceOnStage");
         _cells.ReleaseAll();
         foreach (var food in List(store).Select(stage.Data.MasterData.FoodData.GetFood).OfType<FoodData>())

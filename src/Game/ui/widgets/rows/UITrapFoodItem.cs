@@ -1,21 +1,24 @@
 namespace SlimeFarm;
 
-/// <summary>A dish that can be a trap's bait, and how many of it there are.</summary>
-public sealed class UITrapFoodItem(FoodData food, GameItemInventory stock) : CaptionedButton(food.icon?.Key ?? "Food/" + food.name, food.title)
+/// <summary>A dish that can be a trap's bait, and how many of it there are. One that has run out is grey.</summary>
+public sealed class UITrapFoodItem : CaptionedButton
 {
-    protected override string Text => $"x{stock.GetItemCount(food.ItemType)}";
+    int _count;
 
-    protected override void OnShown()
+    public UITrapFoodItem(FoodData foodData, int itemCount) : base(foodData.icon?.Key ?? "Food/" + foodData.name, foodData.title)
     {
-        base.OnShown();
-        stock.OnItemCountUpdated += OnItemCountUpdated;
+        FoodData = foodData;
+        SetCount(itemCount);
     }
 
-    protected override void OnHidden() => stock.OnItemCountUpdated -= OnItemCountUpdated;
+    public FoodData FoodData { get; }
 
-    void OnItemCountUpdated(EItemType type, int count)
+    protected override string Text => $"x {NumberUtils.ToWithComma(_count)}";
+
+    public void SetCount(int itemCount)
     {
-        if (type == food.ItemType)
-            Refresh();
+        _count = itemCount;
+        IconEffects[EffectNumber._GreyscaleBlend] = itemCount < 1 ? 1 : 0;
+        Refresh();
     }
 }

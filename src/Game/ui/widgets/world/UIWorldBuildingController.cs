@@ -1,38 +1,55 @@
 namespace SlimeFarm;
 
-/// <summary>What can be done with a building itself: it appears when the player holds the pointer on one.</summary>
-public sealed class UIWorldBuildingController : UIWorldMenuBase
+/// <summary>What can be done with a building itself: it appears when the player holds the pointer on one, and waits for him.</summary>
+public sealed class UIWorldBuildingController : UIWorldBuildingMenuBase
 {
-    readonly CaptionedButton _buttonMove = new("UI/move", "FarmHouse.Move");
-    readonly CaptionedButton _buttonUninstall = new("UI/store", "FarmHouse.Store");
-    readonly CaptionedButton _buttonLevelUp = new("UI/level-up", "FarmHouse.LevelUp");
+    const float AboveGems = 64;
 
-    StagePropBuilding? _parent;
+    readonly Dictionary<ButtonType, CaptionedButton> _buttons = [];
 
     public UIWorldBuildingController()
     {
-        Bind(_buttonMove, static building => new BM_FacilityMoveInstance(building));
-        Bind(_buttonUninstall, static building => new BM_FacilityUninstallInstance(building));
-        Bind(_buttonLevelUp, static building => new BM_FacilityLevelUpInstance(building));
+        Bind(ButtonType.Move, "UI/move", "FarmHouse.Move", static building => new BM_FacilityMoveInstance(building));
+        Bind(ButtonType.Install, "UI/place", "FarmHouse.Place", static building => new BM_FacilityInstallInstance(building));
+        Bind(ButtonType.Uninstall, "UI/store", "FarmHouse.Store", static building => new BM_FacilityUninstallInstance(building));
+        Bind(ButtonType.LevelUp, "UI/level-up", "FarmHouse.LevelUp", static building => new BM_FacilityLevelUpInstance(building));
     }
 
-    /// <summary>A farm without its farm house would stand still.</summary>
-    public void Show(StagePropBuilding building)
+    [Flags]
+    public enum ButtonType { Move = 1, Install = 2, Uninstall = 4, LevelUp = 8 }
+
+    protected override bool HidesItself => false;
+
+    /// <summary>A farm without its farm house would stand still, so that one cannot be stored.</summary>
+    public void Setup(StagePropBuilding parent)
     {
-        _parent = building;
-        _buttonUninstall.Visible = building.BuildingType != EBuildingType.FarmHouse;
-        _buttonLevelUp.Visible = building.BuildingData.BuildingDataOfNextLevel != null;
-        base.Show(building);
+        var isFarmHouse = parent.BuildingType == EBuildingType.FarmHouse;
+        (Building, Lift) = (parent, isFarmHouse ? AboveGems : 0);
+        ShowButton(ButtonType.Move);
+        if (!isFarmHouse)
+            ShowButton(GetButtonTypes() | (parent.IsInstalled ? ButtonType.Uninstall : ButtonType.Install));
+        if (parent.BuildingData.BuildingDataOfNextLevel != null)
+            ShowButton(GetButtonTypes() | ButtonType.LevelUp);
     }
 
-    void Bind(CaptionedButton button, Func<StagePropBuilding, BM_Base> command)
+    /// <summary>Exactly these.</summary>
+    public void ShowButton(ButtonType types)
     {
-        Buttons.Add(button);
-        button.Clicked = () =>
+        foreach (var (type, button) in _buttons)
+            button.Visible = types.HasFlag(type);
+    }
+
+    public ButtonType GetButtonTypes() =>
+        _buttons.Where(static button => button.Value.Visible).Aggregate(default(ButtonType), static (types, button) => types | button.Key);
+
+    void Bind(ButtonType type, string icon, string key, Func<StagePropBuilding, IMethod> command)
+    {
+        _buttons[type] = Buttons.Add(new CaptionedButton(icon, key));
+        _buttons[type].Clicked = () =>
         {
             Hide();
-            if (_parent is { IsValid: true })
-                command(_parent).Invoke();
+            if (Building is { IsValid: true })
+                command(Building).Invoke();
         };
     }
 }

@@ -1,19 +1,21 @@
 namespace SlimeFarm;
 
-/// <summary>Over a field that was clicked: the next thing that it needs. It follows the field, and while that grows, there is nothing to do.</summary>
-public sealed class UIWorldBuildingMenu_FarmField : UIWorldMenuBase
+/// <summary>Over a field that was clicked: the next thing that it needs. While the crop grows, there is nothing to do.</summary>
+public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
 {
     /// <summary>The crop's words stay readable.</summary>
-    const float AboveWords = 110;
+    const float AboveWords = 110, PriceLine = 56;
 
+    readonly Price _wateringPrice = new(22);
     Data_FarmField? _farmField;
+    GameStage? _stage;
 
     public UIWorldBuildingMenu_FarmField()
     {
-        Lift = AboveWords;
         Bind(ButtonPlant, static field => new BM_FarmField_Planting(field));
         Bind(ButtonWatered, static field => new BM_FarmField_Watering(field));
         Bind(ButtonHarvest, static field => new BM_FarmField_Harvesting(field));
+        ButtonWatered.AddBadge(_wateringPrice);
     }
 
     public CaptionedButton ButtonPlant { get; } = new("UI/seeds", "Fields.Plant");
@@ -24,9 +26,10 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldMenuBase
 
     protected override bool KeepsKeyboard => false;
 
-    public void Setup(Data_FarmField farmField)
+    public void Setup(Data_FarmField farmField, GameStage stage)
     {
-        _farmField = farmField;
+        (_farmField, _stage) = (farmField, stage);
+        ShowWateringPrice();
         ShowWhatItNeeds();
     }
 
@@ -40,8 +43,18 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldMenuBase
     {
         var isActive = _farmField!.IsActive();
         ButtonPlant.Visible = !isActive && !Services.Get<ManagerUI>().IsShow(EUIPanel.SelectCrop);
-        ButtonWatered.Visible = isActive && _farmField is { IsDone: false, IsWatered: false };
+        var isDry = isActive && _farmField is { IsDone: false, IsWatered: false };
+        if (isDry && !ButtonWatered.Visible)
+            ShowWateringPrice();
+        ButtonWatered.Visible = isDry;
+        Lift = AboveWords + (isDry ? PriceLine : 0);
         ButtonHarvest.Visible = isActive && _farmField.IsDone;
+    }
+
+    void ShowWateringPrice()
+    {
+        if (_farmField!.TryGetCropData(out var crop))
+            _wateringPrice.Set(crop.GetWateringGemPrice(_stage!.GetLevel()), _stage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));
     }
 
     void Bind(CaptionedButton button, Func<Data_FarmField, BM_Base> command)

@@ -10,12 +10,19 @@ public sealed class UIWorldBuildingMenus : GameStageBase
 {
     readonly Lazy<UIWorldBuildingController> _controller = new(static () => Ui.World.Add(new UIWorldBuildingController()));
     readonly Lazy<UIWorldBuildingMenu_FarmField> _fieldMenu = new(static () => Ui.World.Add(new UIWorldBuildingMenu_FarmField()));
-    readonly Lazy<UIWorldTrapFoodSelector> _trapMenu = new(static () => Ui.World.Add(new UIWorldTrapFoodSelector()));
+    readonly Lazy<UIWorldTrapFoodSelector> _trapMenu;
 
     StagePropBuilding? _underPointer;
 
     public UIWorldBuildingMenus(GameStage stage) : base(stage)
     {
+        _trapMenu = new(CreateTrapMenu);
+        FrameLoop.EveryFrame.Subscribe(_ => HearClickBeside()).AddTo(_disposables);
+        Hear<UIViewEvent>(message =>
+        {
+            if (message is { PanelType: EUIPanel.PreviewGuide, EventType: EUIViewEventType.Show })
+                HideMenus();
+        });
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
         Hear<ShowStageObjectHud>(_ => HideMenus());
         Hear<StageObjectMouseEnter>(message => SetUnderPointer(message.Sender as StagePropBuilding));
@@ -30,7 +37,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
             menu.Remove();
     }
 
-    IEnumerable<UIWorldMenuBase> Menus
+    IEnumerable<UIWorldBuildingMenuBase> Menus
     {
         get
         {
@@ -53,7 +60,8 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         var kind = BuildingKinds.Of(building.BuildingType);
         if ((kind.Page ?? kind.Click) is not { } answer)
             return;
-        EventHandler.ClearUIPanelEvent();
+        if (kind.Page != null || kind.Type is EBuildingType.FarmHouse or EBuildingType.FloweryPath)
+            EventHandler.ClearUIPanelEvent();
         answer(UI, building);
         CurrentStage.Managers.Sound.PlayUI("BuildingClick");
     }
@@ -62,17 +70,22 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     {
         if (building.Get<StagePropBuilding_FarmField>()?.FarmField is not { } field)
             return;
-        _fieldMenu.Value.Setup(field);
+        _fieldMenu.Value.Setup(field, CurrentStage);
         _fieldMenu.Value.Toggle(building);
     }
 
     /// <summary>A trap that waits or has a guest needs no bait.</summary>
     public void ToggleTrapMenu(StagePropBuilding building)
     {
-        if (building.Get<StagePropBuilding_SlimeTrap>() is not { IsReadyForBait: true } trap)
-            return;
-        _trapMenu.Value.Setup(trap, GetContext());
-        _trapMenu.Value.Toggle(building);
+        if (building.Get<StagePropBuilding_SlimeTrap>() is { IsReadyForBait: true })
+            _trapMenu.Value.Toggle(building);
+    }
+
+    UIWorldTrapFoodSelector CreateTrapMenu()
+    {
+        var menu = Ui.World.Add(new UIWorldTrapFoodSelector(GetContext()));
+        menu.OnEventFoodSelected += (food, waited) => menu.Building?.Get<StagePropBuilding_SlimeTrap>()?.SetFoodInTrap(food, waited);
+        return menu;
     }
 
     public void TouchCampfire(StagePropBuilding building)
@@ -86,12 +99,12 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         if (building.Get<StagePropBuilding_Luminarie>()?.InstanceData is not { } show)
             return;
         if (show.EventType == Data_BuildingLuminarie.EEventType.Ready)
-            AskForShow(building.InstanceID, show).Forget("Asking whether to start a show");
+            StartQuestion(building.InstanceID, show).Forget("Asking whether to start a show");
         else if (!show.IsOpen)
             UI.NpcNoti.NotReadyWithRemainTime(TimeUtils.GetRemainTimeString((int)show.ElapsedTimeRemains));
     }
 
-    async Task AskForShow(int buildingId, Data_BuildingLuminarie show)
+    async Task StartQuestion(int buildingId, Data_BuildingLuminarie show)
     {
         var question = GameLocalization.GetNpcNoti($"LuminarieStartQuestion{Rng.Shared.Range(0, 3)}");
         if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Smile, question))
@@ -103,6 +116,7 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         switch (building.Get<StagePropBuilding_SlimeMerge>()?.InstanceData?.State)
         {
             case Data_BuildingSlimeMerge.ESlimeMergeState.None:
+                EventHandler.ClearUIPanelEvent();
                 UI.ShowSlimeMerge(building);
                 break;
             case Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted:
@@ -131,16 +145,23 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         HideMenus();
         CurrentStage.Managers.Cursor.SetDefaultCursor(); // the hand is still closed
         building.ClearOutline(); // and with it the note that would peep out behind the buttons
-        _controller.Value.Lift = building.BuildingType == EBuildingType.FarmHouse ? 64 : 0;
-        _controller.Value.Show(building);
+        _controller.Value.Setup(building);
+        _controller.Value.Show();
+    }
+
+    /// <summary>The ground and the sky tell nobody that they were clicked.</summary>
+    void HearClickBeside()
+    {
+        if (Input.WentDown(PointerButton.Left) && !Ui.IsPointerOver)
+            HideMenus(except: _underPointer);
     }
 
     void HideMenus(StageObjectBase? except = null)
     {
         foreach (var menu in Menus)
         {
-            if (except == null || menu.Owner != except)
-                menu.Hide();
+            if (except == null || menu.Building != except)
+                menu.OnOtherObjectClicked();
         }
     }
 }

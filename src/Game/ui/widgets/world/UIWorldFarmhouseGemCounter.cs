@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>The player's gems, over the roof of his farm house. A click on them is a click on the house.</summary>
-public sealed class FarmhouseGemCounter : Control, IUpdate
+public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
 {
     public const string ControlName = "Gems";
 
@@ -9,16 +9,18 @@ public sealed class FarmhouseGemCounter : Control, IUpdate
     readonly Pressable _counter;
     StagePropBuilding? _house;
 
-    public FarmhouseGemCounter(GameStageContext ctx)
+    public UIWorldFarmhouseGemCounter(GameStageContext ctx)
     {
         _ctx = ctx;
         Anchors = Anchors.Fill;
         _counter = Add(new Pressable
         {
-            Name = ControlName, Focusable = false, Pivot = new Vector2(0.5f, 1), Offset = new Vector2(0, -8), Clicked = Touch,
-            Children = { new UIHelperItemTypeCount { Owner = ctx } },
+            Name = ControlName, Focusable = false, Pivot = new Vector2(0.5f, 1), Offset = new Vector2(0, -8), Clicked = OnClick,
+            Visible = false, Children = { new UIHelperItemTypeCount { Owner = ctx } },
         });
     }
+
+    public void EnableItemDisplayHelper(bool show) => _counter.Visible = show;
 
     /// <summary>A level-up puts another house in the old one's place.</summary>
     public void Update()
@@ -29,7 +31,7 @@ public sealed class FarmhouseGemCounter : Control, IUpdate
         _counter.Follow(house.Transform, new Vector2(0, house.Viewer.BodyHeight));
     }
 
-    void Touch()
+    void OnClick()
     {
         if (_house.IsAlive())
             WorldMessageBroker.Publish(new StagePropMouseUp(_house));

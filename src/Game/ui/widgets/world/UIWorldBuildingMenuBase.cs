@@ -1,0 +1,85 @@
+namespace SlimeFarm;
+
+/// <summary>
+/// A menu over a building, pushed inward at the edges of the screen. The keyboard stays in a menu that it has opened, until Escape.
+/// </summary>
+public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
+{
+    const float Rise = 10, RiseSeconds = 0.22f, NextButton = 0.1f;
+
+    /// <summary>Between the menu and the roof below it.</summary>
+    const float Gap = 12;
+
+    protected UIWorldBuildingMenuBase()
+    {
+        Pivot = new Vector2(0.5f, 1);
+        Buttons = Add(new Row { Spacing = 15 });
+    }
+
+    /// <summary>What the menu stands over.</summary>
+    public StagePropBuilding? Building { get; protected set; }
+
+    public override int EscapeRank => 1;
+
+    /// <summary>Room between the menu and its building for what else hangs there.</summary>
+    protected float Lift { get; set; }
+
+    protected Row Buttons { get; }
+
+    /// <summary>False for menus that only repeat what Enter does on their building.</summary>
+    protected virtual bool KeepsKeyboard => true;
+
+    public override void Show()
+    {
+        base.Show();
+        IsFocusScope = KeepsKeyboard && Ui.UsesKeys;
+        BringToFront();
+        LetButtonsRise();
+    }
+
+    /// <summary>All buildings of a kind share one menu: it moves to the one that was clicked.</summary>
+    public void Toggle(StagePropBuilding building)
+    {
+        if (Building == building)
+        {
+            Toggle();
+            return;
+        }
+        Building = building;
+        Show();
+    }
+
+    public override bool TryClose()
+    {
+        var wasSeen = Buttons.Children.Any(static button => button.Visible);
+        return base.TryClose() && wasSeen;
+    }
+
+    public virtual void Update()
+    {
+        if (!Building.IsAlive() || !Building.Object.Active)
+        {
+            Hide();
+            return;
+        }
+        var roof = new Vector2(Building.Transform.Position.X, Building.Viewer.Renderer.Bounds.Max.Y);
+        MoveToScreen(Building.MainCamera.WorldToScreen(roof));
+        Position -= new Vector2(0, Gap + Lift);
+        KeepInside(Theme.ScreenMargin);
+    }
+
+    void LetButtonsRise()
+    {
+        var delay = 0f;
+        foreach (var button in Buttons.Children)
+        {
+            if (!button.Visible)
+                continue;
+            Tween.Kill(button);
+            (button.Offset, button.Alpha) = (new Vector2(0, Rise), 0);
+            button.ShiftTo(Vector2.Zero, RiseSeconds).After(delay);
+            button.FadeTo(1, RiseSeconds).After(delay);
+            delay += NextButton;
+        }
+    }
+}

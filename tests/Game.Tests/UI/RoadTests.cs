@@ -1,0 +1,179 @@
+using SlimeFarm.Playtest;
+using static SlimeFarm.BM_UIPanelOpen.BM_UIPanelOpenEvent.EBM_UIPanelOpenActionType;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>The ways from a button to a page, and from one page to the next.</summary>
+[Collection("Loop")]
+public sealed class RoadTests
+{
+    static ManagerUI Panels => Farms.Current.UI.ManagerUI;
+
+    [Fact]
+    public void A_number_opens_the_page_of_its_building_unless_that_is_stored()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 2);
+        EUIPanel[] pages =
+        [
+            EUIPanel.StageActorSlimeMerge, EUIPanel.BuildingBungalow, EUIPanel.BuildingWindmill, EUIPanel.BuildingDecoration,
+            EUIPanel.FarmHouseStaticstics, EUIPanel.BuildingCropsStand, EUIPanel.BuildingSlimeLaboratory, EUIPanel.BuildingRestaurant,
+            EUIPanel.BuildingGarden, EUIPanel.BuildingGreenHouse, EUIPanel.BuildingHappyHouse, EUIPanel.BuildingRobotCleaner,
+            EUIPanel.GameInfoSlimeLimit, EUIPanel.GameInfoBuildingMoveAndStore,
+        ];
+        foreach (var page in pages)
+        {
+            var shown = page == EUIPanel.BuildingHappyHouse ? EUIPanel.BuildingDogHouse : page;
+            new BM_UIPanelOpen(page).Invoke();
+            Assert.True(Panels.IsShow(shown), $"{page} opens");
+            new BM_UIPanelOpen(page).Invoke();
+            Assert.False(Panels.IsShow(shown), $"{page} closes");
+        }
+
+        new BM_FacilityUninstall(EBuildingType.Garden).Invoke();
+        new BM_FacilityUninstall(EBuildingType.SlimeLaboratory).Invoke();
+        new BM_UIPanelOpen(EUIPanel.BuildingGarden).Invoke();
+        Assert.False(Panels.IsShow(EUIPanel.BuildingGarden));
+        new BM_UIPanelOpen(EUIPanel.BuildingSlimeLaboratory).Invoke();
+        Assert.True(Panels.IsShow(EUIPanel.BuildingSlimeLaboratory));
+        Assert.Empty(game.Player.Errors);
+    }
+
+    [Fact]
+    public void What_follows_a_panel_happens_once_and_not_after_the_player_has_turned_away()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        var statisticsThenHelp = new BM_UIPanelOpen(EUIPanel.FarmHouseStaticstics)
+        {
+            UIPanelEvents = [new(EUIPanel.FarmHouseHelp, PanelOpen, EUIViewEventType.Hide)],
+        };
+        bool HelpFollows()
+        {
+            Panels.HideUI(EUIPanel.FarmHouseStaticstics);
+            var follows = Panels.IsShow(EUIPanel.FarmHouseHelp);
+            Panels.HideUI(EUIPanel.FarmHouseHelp);
+            game.Player.Wait(0.5f);
+            return follows;
+        }
+
+        statisticsThenHelp.Invoke();
+        Assert.False(Panels.IsShow(EUIPanel.FarmHouseHelp));
+        Assert.True(HelpFollows());
+
+        new BM_UIPanelOpen(EUIPanel.FarmHouseStaticstics).Invoke();
+        Assert.False(HelpFollows());
+
+        statisticsThenHelp.Invoke();
+        WorldMessageBroker.Publish(new StagePropMouseUp(Farms.Find("FarmHouse")));
+        Assert.False(HelpFollows());
+    }
+
+    [Fact]
+    public void The_placing_bar_leads_to_the_series_of_tries_and_home()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        Farms.AddGems(10_000);
+        new BM_SlimeBuy(farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First().SlimeData).Invoke();
+        Press(game, "BuyOptions");
+        Assert.True(Panels.IsShow(EUIPanel.SlimeBuyOption));
+        Assert.False(farm.Managers.Cursor.IsWorking);
+
+        Panels.HideUI(EUIPanel.SlimeBuyOption);
+        farm.UI.ShowMobileMainSlimeFeed();
+        farm.Logic.TryPurchaseFood(farm.Data.MasterData.FoodData.DataList.First(static food => food.IsPurchaseable));
+        Press(game, "BackToFarm");
+        Assert.False(farm.UI.IsMobilePageShown || farm.Managers.Cursor.IsWorking);
+    }
+
+    [Fact]
+    public void The_bait_menu_stays_until_the_pointer_has_left_it_and_refuses_a_dish_that_has_run_out()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 1);
+        Farms.Find("Restaurant").Inventory.SetItemCount(EItemType.Food_Baguette, 0);
+        game.Player.Click(Places.Find("SlimeTrap"));
+        game.Player.Wait(3);
+
+        Press(game, "Baguette");
+        Assert.True(Farms.Find("SlimeTrap").Get<StagePropBuilding_SlimeTrap>()!.IsReadyForBait);
+
+        game.Player.Point(new Vector2(640, 150));
+        game.Player.Wait(1);
+        Assert.NotNull(Ui.Find("Trap.NoBait"));
+        game.Player.Wait(1);
+        Assert.Null(Ui.Find("Trap.NoBait"));
+    }
+
+    [Fact]
+    public void The_gift_of_the_day_waits_for_the_show_of_the_farm_house_and_its_story()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        Farms.AddGems(100_000);
+        Farms.LevelUp("FarmHouse");
+        while (!farm.Presenter.FSM.Is<GameStagePresenterFSM_400_FarmUpgrade>())
+            Press(game, Panels.IsShow(EUIPanel.DialogBox) ? "Ok" : "LevelUp");
+
+        farm.UI.ShowMobileDailyGiftPanel(2).Forget("Offering a gift");
+        Assert.True(game.Player.WaitUntil(() => Panels.IsShow(EUIPanel.FarmHouseLevelUpCutScene), 30));
+        game.Player.Wait(8);
+        Assert.False(Panels.IsShow(EUIPanel.MobileDailyGift));
+
+        Panels.HideUI(EUIPanel.FarmHouseLevelUpCutScene);
+        Assert.True(game.Player.WaitUntil(() => Panels.IsShow(EUIPanel.MobileDailyGift)));
+    }
+
+    [Fact]
+    public async Task A_banner_waits_for_open_pages_but_not_for_the_hud()
+    {
+        Task<bool> shown;
+        using (var game = new WholeGame())
+        {
+            var farm = game.BeginFarm();
+            farm.UI.ShowHelp();
+            shown = farm.UI.ShowAchievementCompleted(farm.Data.MasterData.Database.GetDataList<AchievementData>()[0]);
+            game.Player.Wait(5);
+            Assert.False(Panels.IsShow(EUIPanel.AchievementUnlocked));
+
+            Panels.HideUI(EUIPanel.FarmHouseHelp);
+            Assert.True(game.Player.WaitUntil(() => shown.IsCompleted));
+            Assert.True(Panels.IsShow(EUIPanel.AchievementUnlocked));
+        }
+        Assert.True(await shown);
+    }
+
+    [Fact]
+    public void The_hidden_frame_menu_follows_its_messages()
+    {
+        using var game = new WholeGame();
+        var window = game.BeginFarm().Data.Player.Context.Setting.WindowSystem;
+        Assert.True(Panels.TryGetView<UIWorldHudView>(EUIPanel.WorldHUD, out var hud));
+        var menu = hud.GOFrameModeMenu;
+        var zoom = -1;
+        using var listening = WorldMessageBroker.Receive<ChangeResolution>().Subscribe(message => zoom = message.Index);
+
+        UIMessageBroker.Publish(new UIMsgDetectedEdgeStateChanged(true, default));
+        game.Player.Wait(2);
+        window.PixelPerUnit = 250;
+        menu[BM_WorldHud.ECmdType.ZoomOut].Click();
+        game.Player.Wait(2);
+        Assert.Equal((3, true, false), (zoom, menu.Visible, menu.IsShown));
+        game.Player.Wait(1.1f);
+        Assert.False(menu.Visible);
+
+        menu[BM_WorldHud.ECmdType.FrameModeOn].Click();
+        Assert.Equal((true, false), (menu[BM_WorldHud.ECmdType.WidthUp].Visible, menu[BM_WorldHud.ECmdType.FrameModeOn].Visible));
+
+        WorldMessageBroker.Publish(new ChangeWindowTransparent(0));
+        Assert.Equal(0.05f, window.Transparent);
+    }
+
+    static void Press(WholeGame game, string name)
+    {
+        game.Player.Wait(1);
+        game.Player.Click(Places.Find(name));
+        game.Player.Wait(0.5f);
+    }
+}
