@@ -34,11 +34,8 @@ public sealed record UIMsgGameCameraStateChanged;
 /// <summary>The player has chosen a size for the interface.</summary>
 public sealed record UIMsgUISizeChanged(int Index, bool IsOn);
 
-/// <summary>A side of the farm's frame.</summary>
-public enum EEdge { None, Left, Right, Top, Bottom }
-
 /// <summary>The pointer has reached the farm's frame, or left it.</summary>
-public sealed record UIMsgDetectedEdgeStateChanged(bool IsInEdge, EEdge EdgeType);
+public sealed record UIMsgDetectedEdgeStateChanged(bool IsInEdge, SpriteRendererFrameEdgeDetector.EEdge EdgeType);
 
 /// <summary>The buttons at the top of the farm come back.</summary>
 public sealed record UIMsgShowWorldHudTopMenu;

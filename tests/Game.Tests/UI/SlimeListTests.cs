@@ -31,6 +31,9 @@ public sealed class SlimeListTests
 
         new BM_SlimeSell(middling).Invoke();
         Assert.Equal([poor, rich], Shown(rich, middling, poor));
+
+        new BM_SlimeSell(middling).Invoke(); // it is still waving
+        Assert.Equal(1, _farm.Stage.Data.Player.Context.Statistics.Get(EStatisticsType.SlimesSell));
     }
 
     /// <summary>Those of the slimes that are in the list, from its upper left.</summary>

@@ -19,7 +19,11 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
             house.SetInstall(true);
         Data.Contents.OnObjectsLoaded();
         CatchUpWithWiderGround();
+        Player.Statistics.OnStatisticChanged += (type, value) => OnStatisticChangedAsync(type, value).Forget("Answering a new count");
     }
+
+    /// <summary>Where an edition may answer a new count; this one has no need to.</summary>
+    public Task OnStatisticChangedAsync(EStatisticsType statType, long newValue) => Task.CompletedTask;
 
     public override void Dispose()
     {

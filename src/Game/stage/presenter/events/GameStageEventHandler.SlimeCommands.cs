@@ -6,7 +6,8 @@ public sealed partial class GameStageEventHandler
     {
         OnCommand<BM_SlimeSell>(command =>
         {
-            Logic.TrySlimeSell(command.target, showEffect: true, saveInSlimeLeavedController: true);
+            if (!Logic.TrySlimeSell(command.target, showEffect: true, saveInSlimeLeavedController: true))
+                return;
             UI.NpcNoti.SlimeSellSuccess();
             Data.Player.Context.Statistics.AddSlimesSell(1);
         });

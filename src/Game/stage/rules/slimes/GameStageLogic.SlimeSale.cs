@@ -8,6 +8,9 @@ public sealed partial class GameStageLogic
     /// <summary>Calling a slime back costs so many times what it was worth.</summary>
     const int PriceOfReturn = 10;
 
+    /// <summary>Who waves goodbye or walks to the fence: nobody goes twice.</summary>
+    readonly HashSet<StageActor_Slime> _going = [];
+
     /// <summary>Gives up everything that an object has claimed.</summary>
     public void ClearReserveBy(StageObjectBase obj)
     {
@@ -17,12 +20,14 @@ public sealed partial class GameStageLogic
             thing.ClearReserveSafe(obj);
     }
 
-    /// <summary>Pays for a slime, with the gems in its pockets.</summary>
+    /// <summary>Pays for a slime, with the gems in its pockets; false for one that is going already.</summary>
     /// <param name="slime">Who goes.</param>
     /// <param name="showEffect">It waves goodbye.</param>
     /// <param name="saveInSlimeLeavedController">The player may call it back.</param>
-    public void TrySlimeSell(StageActor_Slime slime, bool showEffect, bool saveInSlimeLeavedController = false)
+    public bool TrySlimeSell(StageActor_Slime slime, bool showEffect, bool saveInSlimeLeavedController = false)
     {
+        if (!slime.IsValid || _going.Contains(slime))
+            return false;
         Managers.Cursor.BlockGlobalClick(true);
         try
         {
@@ -36,6 +41,7 @@ public sealed partial class GameStageLogic
             }
             else
                 FinishSale(slime, saveInSlimeLeavedController);
+            return true;
         }
         catch
         {
@@ -47,7 +53,7 @@ public sealed partial class GameStageLogic
     /// <summary>A slime that has had enough walks out through the nearest fence.</summary>
     public void TrySlimeLeave(StageActor_Slime slime)
     {
-        if (!Data.Actors.IsInActorList(slime))
+        if (!Data.Actors.IsInActorList(slime) || _going.Contains(slime))
             return;
         TakeLeave(slime);
         slime.Interaction.HideEmoji();
@@ -71,6 +77,8 @@ public sealed partial class GameStageLogic
 
     void TakeLeave(StageActor_Slime slime)
     {
+        _going.RemoveWhere(static gone => !gone.IsValid);
+        _going.Add(slime);
         GiveSeatBack(slime.InstanceID);
         ClearReserveBy(slime);
         slime.CommandRunner.Clear();

@@ -22,7 +22,7 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
     protected override void OnSetupCustomParameters()
     {
         Forget();
-        if (Ctx is not { } ctx || !TryGetParameter<StagePropBuilding>(out var building))
+        if (Ctx is not { } ctx || !Require<StagePropBuilding>(out var building))
             return;
         _stand = ctx.Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(building.InstanceID);
         if (_stand != null)

@@ -16,7 +16,7 @@ public sealed class UIPanelBuildingGardenPresenter : UIPresenterBase<UIPanelBuil
     protected override void OnSetupCustomParameters()
     {
         Forget();
-        if (Ctx is not { } ctx || !TryGetParameter(out _building))
+        if (Ctx is not { } ctx || !Require(out _building))
             return;
         _controller = ctx.Data.Contents.Context.GardenController;
         _garden = _controller.GetOrAddInstanceData(_building.InstanceID);

@@ -20,7 +20,7 @@ public sealed class UIPanelBuildingGreenHousePresenter : UIPresenterBase<UIPanel
     protected override void OnSetupCustomParameters()
     {
         Forget();
-        if (Ctx is not { } ctx || !TryGetParameter(out _building))
+        if (Ctx is not { } ctx || !Require(out _building))
             return;
         _controller = ctx.Data.Contents.Context.GreenHouseController;
         _greenHouse = _controller.GetOrAddInstanceData(_building.InstanceID);

@@ -78,7 +78,7 @@ public sealed class UIPanelBuildingHappyHousePresenter : UIPresenterBase<UIPanel
 {
     protected override void OnRefresh()
     {
-        if (Ctx is not { Data.Contents.Context: var farm } || !TryGetParameter<StagePropBuilding>(out var house))
+        if (Ctx is not { Data.Contents.Context: var farm } || !Require<StagePropBuilding>(out var house))
             return;
         View.Happy.Show(farm.HappyHouseController.GetOrAddInstanceData(house.InstanceID));
         View.Buddy.Show(farm.BuddyHouseController.GetOrAddInstanceData(house.InstanceID));

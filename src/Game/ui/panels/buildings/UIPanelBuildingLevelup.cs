@@ -102,7 +102,7 @@ public sealed class UIPanelBuildingLevelupPresenter : UIPresenterBase<UIPanelBui
     {
         Answer(false);
         TryGetParameter(out _onLevelUp);
-        if (Ctx is not { } ctx || !TryGetParameter<StagePropBuilding>(out var building)
+        if (Ctx is not { } ctx || !Require<StagePropBuilding>(out var building)
             || building.BuildingData is not { BuildingDataOfNextLevel: { } next } now)
             return;
         View.Setup(now, next, ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));

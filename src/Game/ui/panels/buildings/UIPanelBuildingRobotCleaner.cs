@@ -43,7 +43,7 @@ public sealed class UIPanelBuildingRobotCleanerPresenter : UIPresenterBase<UIPan
 
     protected override void OnRefresh()
     {
-        if (Ctx is not { Data.Contents.Context: var farm } || !TryGetParameter<StagePropBuilding>(out var dock))
+        if (Ctx is not { Data.Contents.Context: var farm } || !Require<StagePropBuilding>(out var dock))
             return;
         _orders = farm.RobotCleanerController.GetOrAddInstanceData(dock.InstanceID);
         View.TurnOn.SetSilently(_orders?.IsTurnOn == true);

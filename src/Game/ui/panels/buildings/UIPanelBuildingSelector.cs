@@ -87,7 +87,7 @@ public sealed class UIPanelBuildingSelectorPresenter : UIPresenterBase<UIPanelBu
 
     protected override void OnSetupCustomParameters()
     {
-        if (TryGetParameter<StagePropBuilding[]>(out var buildings))
+        if (Require<StagePropBuilding[]>(out var buildings))
             (_buildings, _index) = (buildings, 0);
     }
 

@@ -18,7 +18,7 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
     protected override void OnSetupCustomParameters()
     {
         TryGetParameter(out _field);
-        if (TryGetParameter<CropData[]>(out var crops))
+        if (Require<CropData[]>(out var crops))
             _crops = crops;
     }
 

@@ -43,7 +43,7 @@ public sealed class UIPanelMobileDailyGiftPresenter : UIPresenterBase<UIPanelMob
 {
     public UIPanelMobileDailyGiftPresenter() => View.Button_Close.Clicked = View.HideNormal;
 
-    public UIPanelMobileDailyGiftParams? GetParams() => TryGetParameter<UIPanelMobileDailyGiftParams>(out var found) ? found : null;
+    public UIPanelMobileDailyGiftParams? GetParams() => Require<UIPanelMobileDailyGiftParams>(out var found) ? found : null;
 
     protected override void OnShow()
     {

@@ -59,8 +59,8 @@ public sealed class UIPanelRewardEffectPresenter : UIPresenterBase<UIPanelReward
 {
     protected override void OnShow()
     {
-        if (!TryGetParameter<IReadOnlyDictionary<EItemType, int>>(out var items)
-            || !TryGetParameter<IReadOnlyList<Vector2>>(out var places) || places.Count != 2)
+        if (!Require<IReadOnlyDictionary<EItemType, int>>(out var items)
+            || !Require<IReadOnlyList<Vector2>>(out var places) || places.Count != 2)
         {
             View.Hide();
             return;

@@ -15,7 +15,7 @@ public sealed class UIPanelSlimeBuyOptionView : UIViewBase
 /// <summary>Hands the window its kind of slime.</summary>
 public sealed class UIPanelSlimeBuyOptionPresenter : UIPresenterBase<UIPanelSlimeBuyOptionView>
 {
-    public UIPanelSlimeBuyOptionParams? GetParams() => TryGetParameter<UIPanelSlimeBuyOptionParams>(out var found) ? found : null;
+    public UIPanelSlimeBuyOptionParams? GetParams() => Require<UIPanelSlimeBuyOptionParams>(out var found) ? found : null;
 
     protected override void OnSetupCustomParameters()
     {

@@ -10,7 +10,7 @@ public sealed class UIPanelStageActorNameChangerPresenter : NameChangerPresenter
 
     protected override void OnSetupCustomParameters()
     {
-        if (TryGetParameter(out _target))
+        if (Require(out _target))
             View.InputField.Value = _target.ObjectName;
     }
 

@@ -24,7 +24,7 @@ public sealed class UIPanelStageActorSlimeEvolvePresenter : UIPresenterBase<UIPa
 
     public UIPanelStageActorSlimeEvolvePresenter() => View.Button_Confirm.Clicked = View.HideNormal;
 
-    protected override void OnSetupCustomParameters() => TryGetParameter(out _slime);
+    protected override void OnSetupCustomParameters() => Require(out _slime);
 
     protected override void OnShow() => View.Button_Confirm.TakeFocus();
 

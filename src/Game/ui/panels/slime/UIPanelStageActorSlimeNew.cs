@@ -27,8 +27,8 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
     protected override void OnSetupCustomParameters()
     {
         _isCardDue = !View.IsShow;
-        if (!TryGetParameter<SlimeData>(out var slime) || !TryGetParameter<ERarity>(out var rarity)
-            || !TryGetParameter<GameStageDataPlayer_SlimeBook>(out var book))
+        if (!Require<SlimeData>(out var slime) || !Require<ERarity>(out var rarity)
+            || !Require<GameStageDataPlayer_SlimeBook>(out var book))
             return;
         _waiting.RemoveAll(other => other.Book != book); // they came to another farm
         _waiting.Add((slime, rarity, book));

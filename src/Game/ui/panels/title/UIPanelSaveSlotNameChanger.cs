@@ -10,8 +10,8 @@ public sealed class UIPanelSaveSlotNameChangerPresenter : NameChangerPresenter<U
 
     protected override void OnSetupCustomParameters()
     {
-        TryGetParameter(out _onComplete);
-        if (TryGetParameter<string>(out var name))
+        Require(out _onComplete);
+        if (Require<string>(out var name))
             View.InputField.Value = name;
     }
 

@@ -11,7 +11,7 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
 
     protected override void OnSetupCustomParameters()
     {
-        if (TryGetParameter<IReadOnlyList<TutorialHint>>(out var way))
+        if (Require<IReadOnlyList<TutorialHint>>(out var way))
             (_way, _ledTo) = (way, null);
     }
 

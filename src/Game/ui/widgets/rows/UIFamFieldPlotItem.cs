@@ -80,7 +80,16 @@ public sealed class UIFamFieldPlotItem : ListCard
         else if (field.IsDone)
             Offer("Harvest", new BM_FarmField_Harvesting(field));
         else
-            Offer("Water", new BM_FarmField_Watering(field));
+            OfferWater(field, crop);
+    }
+
+    void OfferWater(Data_FarmField field, CropData? crop)
+    {
+        Offer("Water", new BM_FarmField_Watering(field));
+        if (!_button.Visible || crop == null || FindParent<UIComponentBase>()?.CurrentStage is not { } stage)
+            return;
+        _price.Set(crop.GetWateringGemPrice(stage.GetLevel()), stage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+        _price.Visible = true;
     }
 
     void Offer(string action, BM_Base command)
