@@ -8,9 +8,9 @@ sealed class WholeGame : IDisposable
     readonly IDisposable _loop;
 
     /// <param name="data">The player's folder; without one he is new.</param>
-    public WholeGame(string? data = null)
+    public WholeGame(string? data = null, PlatformLayer? platform = null, string? content = null)
     {
-        Player = new Player(new Vector2(1280, 720), data: data);
+        Player = new Player(new Vector2(1280, 720), data: data, platform: platform, content: content);
         _loop = FrameLoop.Enter();
         Player.WaitUntil(Farms.IsTitleShown);
     }

@@ -174,7 +174,7 @@ public static class Farms
 
     static bool IsStoryTold() => Managers.UI.IsShow(EUIPanel.CutScene);
 
-    public static bool IsTitleShown() => Managers.UI.IsShow(EUIPanel.Title);
+    public static bool IsTitleShown() => Services.TryGet<ManagerUI>(out var ui) && ui.IsShow(EUIPanel.Title);
 
     public static bool IsPlaying() => Managers.Stage.TryGetCurrent(out var stage) && stage.CanSaveCurrentState();
 }

@@ -14,14 +14,15 @@ public sealed class Player : IDisposable
     readonly SKSurface _surface;
 
     public Player(
-        Vector2 size, string language = "en", int seed = 1, string? data = null, IFiles? files = null, PlatformLayer? platform = null)
+        Vector2 size, string language = "en", int seed = 1, string? data = null, IFiles? files = null, PlatformLayer? platform = null,
+        string? content = null)
     {
         DataFolder.Root = data ?? _thrownAway;
         Worker.IsInline = true;
         Screen.Size = size;
         Log.Written += Remember;
         _surface = SKSurface.Create(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        Game = new GameMain(Window = new HeadlessWindow { SystemLanguage = language }, files, platform: platform);
+        Game = new GameMain(Window = new HeadlessWindow { SystemLanguage = language }, files, content, platform);
         Rng.Seed(seed); // before the title, whose slimes take their share of chance
         Game.Start();
         if (data == null)

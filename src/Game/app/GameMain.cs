@@ -58,6 +58,8 @@ public sealed class GameMain : IApplication, IDisposable
         Services.Add(_window);
         Services.Add(_files);
         _platform.Install();
+        AnalyticsService.Initialize();
+        Services.Add(new AttPermissionRequest(_platform.Tracking));
         _states = new GameMainFSM(this);
         _states.ChangeTo<GameMainFSMState_000_Init>();
     }

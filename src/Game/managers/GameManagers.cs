@@ -23,5 +23,7 @@ public sealed class GameManagers
 
     public ManagerWindow Window => Services.Get<ManagerWindow>();
 
+    public ManagerWebClientAPI WebClientAPI => Services.Get<ManagerWebClientAPI>();
+
     public ContentLockManager ContentLockManager { get; } = new();
 }

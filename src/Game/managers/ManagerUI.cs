@@ -112,6 +112,8 @@ public sealed class ManagerUI : IDisposable
 
     public int GetCountVisibleView(UiCanvas canvas) => _made.Values.Count(p => p.View.IsShow && p.View.Parent == canvas);
 
+    public void SetLoadingFill(float progress) => UIPanelLoading.Instance?.SetFillAmount(Math.Clamp(progress, 0, 1));
+
     public void SetDefaultIgnorePanelGroup(bool ignore) => _ignoresGroups = ignore;
 
     public void SetCanvasScale(float factor)

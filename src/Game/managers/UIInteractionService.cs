@@ -16,6 +16,23 @@ public sealed class UIInteractionService(ManagerUI ui)
             })
             : Task.FromResult(false);
 
+    /// <summary>Null when the question is closed or cleared away: that is neither a yes nor a no.</summary>
+    public async Task<bool?> AskForConsent(string textKey)
+    {
+        if (!ui.TryGetPresenter<UIPanelMessageBoxPresenter>(EUIPanel.MessageBox, out var box))
+            return null;
+        var question = new UIPanelMessageBoxPresenter.Message
+        {
+            type = EMessageBoxType.OkCancel,
+            textMessage = GameLocalization.GetDefault(textKey),
+            textTitle = GameLocalization.GetDefault("ConsentTitle"),
+            textOK = GameLocalization.GetDefault("ConsentYes"),
+            textCancel = GameLocalization.GetDefault("ConsentNo"),
+        };
+        var consents = await box.EnqueueMessage(question);
+        return question.IsAnswered ? consents : null;
+    }
+
     /// <summary>A short notice at the top of the screen.</summary>
     public void ShowNotiBox(string noti)
     {

@@ -17,6 +17,10 @@ public sealed record PlatformLayer(
         Services.Add(Analytics);
         Services.Add(Tracking);
         Services.Add(Device);
+        AccountLoginLogic.Reset();
+        AnalyticsService.Reset();
+        AttPermissionRequest.Reset();
+        DiscordMessageFetcher.Initialize("", "", "");
         GPGSUtils.Reset();
         MediationAdsController.Reset();
     }

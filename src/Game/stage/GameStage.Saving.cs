@@ -39,9 +39,11 @@ public sealed partial class GameStage
             return false;
         if (await Managers.Stage.StoreCurrent() || await Managers.Stage.StoreCurrent())
             return true;
-        if (notiToUser)
-            UI.ShowOkMessage(GameLocalization.GetDefault(Managers.Stage.IsDiskClosed ? "FarmCannotBeSaved" : "SaveFailedRetry"))
-                .Forget("Telling that saving failed");
+        if (!notiToUser)
+            return false;
+        GARouter.EventLog(EGameAnalyticsCategory.GamePlay, "saveFailed");
+        UI.ShowOkMessage(GameLocalization.GetDefault(Managers.Stage.IsDiskClosed ? "FarmCannotBeSaved" : "SaveFailedRetry"))
+            .Forget("Telling that saving failed");
         return false;
     }
 }

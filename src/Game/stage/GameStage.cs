@@ -67,6 +67,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
     public async Task GenerateStage()
     {
         MarkSaveBlocked("Stage generation is in progress.");
+        GARouter.EventLog(EGameAnalyticsCategory.GamePlay, "generateStageStart");
         try
         {
             _scene = SceneObject.Create("GameStage", WorldRootWorldRootManager.Root.Object, static scene =>

@@ -5,6 +5,9 @@ public static partial class Shots
 {
     static Shot[] OfTitle =>
     [
+        new("start-loading", _ => Ui.Top.Add(UIPanelLoading.Instance!).SetFillAmount(0.2f)),
+        new("start-consent-eu", _ => MediationAdsController.ShowGDPRConsentDialog()),
+        new("start-consent-california", _ => MediationAdsController.ShowCCPAConsentDialog()),
         new("title", p => p.Wait(1.5f)),
         new("title-options", p => ClickNamed(p, "Options")),
         new("title-farms", p =>

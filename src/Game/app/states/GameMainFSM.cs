@@ -6,6 +6,7 @@ public sealed class GameMainFSM : StateMachine<GameMain>
     public GameMainFSM(GameMain owner) : base(owner)
     {
         Add<GameMainFSMState_000_Init>();
+        Add<GameMainFSMState_001_InitStoreSDK>();
         Add<GameMainFSMState_009_InitManagers>();
         Add<GameMainFSMState_010_Load>();
         Add<GameMainFSMState_020_Title>();

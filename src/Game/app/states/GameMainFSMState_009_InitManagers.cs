@@ -26,7 +26,25 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
             GameTitleSettingData.TitleSetting_SFXVolume,
             GameTitleSettingData.TitleSetting_UIVolume,
             GameTitleSettingData.TitleSetting_SFXVolume);
+        DiscordMessageFetcherInit();
+        Services.Get<ManagerUI>().SetLoadingFill(1); // panels are made when they are needed
+        UIPanelLoading.Instance?.Remove();
         Machine.ChangeTo<GameMainFSMState_020_Title>();
+        StartAds();
+    }
+
+    static void DiscordMessageFetcherInit()
+    {
+        var player = Services.Get<MasterData>().DefaultPlayerData;
+        var key = PlatformSettings.GetKey("SLIMEFARM_BRIDGE_KEY");
+        DiscordMessageFetcher.Initialize(player.DiscodeBridgeURL, player.DiscodeBridgePort, key);
+    }
+
+    /// <summary>After the title, so that a question for consent has the keyboard.</summary>
+    static void StartAds()
+    {
+        MediationAdsController.AskPlayer = Services.Get<ManagerUI>().Interactions.AskForConsent;
+        MediationAdsController.Setup().Forget("Starting the advertisements");
     }
 
     /// <summary>Every press sounds. A lesson may refuse it, and hears of it otherwise.</summary>

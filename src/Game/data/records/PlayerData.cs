@@ -18,10 +18,4 @@ public sealed class PlayerData : Record
     public string DiscodeBridgeURL { get; set; } = "";
 
     public string DiscodeBridgePort { get; set; } = "";
-
-    public string DiscodeBridgeApiKey1 { get; set; } = "";
-
-    public string DiscodeBridgeApiKey2 { get; set; } = "";
-
-    public string DiscodeBridgeApiKey3 { get; set; } = "";
 }

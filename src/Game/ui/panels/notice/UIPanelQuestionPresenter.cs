@@ -11,8 +11,8 @@ public abstract class UIPanelQuestionPresenter<TView, TMessage> : UIPresenterBas
 
     protected UIPanelQuestionPresenter()
     {
-        View.ButtonOk.Clicked = () => CompleteCurrentMessage(true);
-        View.ButtonCancel.Clicked = () => CompleteCurrentMessage(false);
+        View.ButtonOk.Clicked = () => Answer(true);
+        View.ButtonCancel.Clicked = () => Answer(false);
         View.ButtonClose = () => CompleteCurrentMessage(false);
     }
 
@@ -60,6 +60,12 @@ public abstract class UIPanelQuestionPresenter<TView, TMessage> : UIPresenterBas
         await Wait.NextFrame();
         await message.tcs.Task;
         await HideView();
+    }
+
+    void Answer(bool result)
+    {
+        _currentMessage?.IsAnswered = true;
+        CompleteCurrentMessage(result);
     }
 
     /// <summary>The first answer counts.</summary>
