@@ -52,6 +52,7 @@ public sealed class GameMain : IApplication, IDisposable
         WorldMessageBroker.Reset();
         TutorialBusRouter.Clear();
         TutorialGateRouter.Clear();
+        GameLocalization.LocaleChanged.Clear();
         Assets.Load(_content);
         Services.Add(this);
         Services.Add<IApplication>(this);

@@ -9,6 +9,7 @@ public sealed class GameLocalizationTests : IDisposable
 
     public GameLocalizationTests()
     {
+        GameLocalization.LocaleChanged.Clear(); // farms of other tests may still listen
         Write("en", "{name} grew up, {name}!", "Only here");
         Write("ko", "{name}, 다 자랐어요!", "여기만");
         GameLocalization.Load(_folder);
