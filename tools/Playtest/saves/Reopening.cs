@@ -33,7 +33,17 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
         var opened = new Reopening(farm, message, Farms.IsPlaying());
         Clocks.Wall = TimeProvider.System;
         thenDo?.Invoke(player);
+        LetGo();
         return opened;
+    }
+
+    /// <summary>A program that ends needs to clear nothing away, but here thousands of games follow each other.</summary>
+    static void LetGo()
+    {
+        using var loop = FrameLoop.Enter();
+        if (Services.Get<ManagerStage>().TryGetCurrent(out var farm))
+            farm.DestroyStage();
+        Templates.Clear();
     }
 
     /// <summary>Says OK to the message on the screen; empty when there is none.</summary>
