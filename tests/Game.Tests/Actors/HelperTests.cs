@@ -87,30 +87,45 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void HelpersStayAsLongAsTheirHomeStands()
+    public void AHouseMakesNobodyAndKeepsNobody()
     {
-        var house = Build(EBuildingType.HappyHouse, 1.5f);
-        PlayedFarm.PassUntil(() => Helpers.Length == 2);
-        _farm.Stage.Data.Contents.Context.BuddyHouseController.GetInstanceData(house.InstanceID)!.Chore = EBehaviorType.Idle;
+        Build(EBuildingType.HappyHouse, 1.5f);
         PlayedFarm.Pass(5);
+        Assert.Empty(Helpers);
 
+        Call("Happy", seconds: 30);
         Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
         using (FrameLoop.Enter())
             _farm.Stage.DestroyStage();
         _farm.Enter();
-        PlayedFarm.Pass(5);
-
-        Assert.Equal(["Buddy", "Happy"], Helpers.Select(static dog => dog.Data.title).Order());
-        Assert.Equal(
-            EBehaviorType.Idle,
-            _farm.Stage.Data.Contents.Context.BuddyHouseController.GetInstanceData(Find(EBuildingType.HappyHouse).InstanceID)!.Chore);
-
-        Find(EBuildingType.HappyHouse).SetInstall(false);
-        PlayedFarm.Pass(70);
+        PlayedFarm.Pass(20);
+        Assert.Single(Helpers);
+        PlayedFarm.Pass(15);
         Assert.Empty(Helpers);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void FoodThatWasJustTakenOutIsFreeWhenTheChoreEnds(int framesLater)
+    {
+        var (dog, greenhouse) = (Call("Happy"), Build(EBuildingType.GreenHouse, 0));
+        greenhouse.Inventory.AddItem(EItemType.Food_Carrot, 4);
+        var chore = new Happy_CollectGreenhouseCropsCommand();
+        for (var i = 0; i < 1000 && greenhouse.Inventory.HasAnyFood(); i++)
+        {
+            PlayedFarm.Pass(0.1f);
+            using (FrameLoop.Enter())
+                chore.Execute(dog, 0.1f);
+        }
+        if (framesLater > 0)
+            PlayedFarm.Pass(0.1f);
+
         using (FrameLoop.Enter())
-            Find(EBuildingType.HappyHouse).SetInstall(true);
-        PlayedFarm.PassUntil(() => Helpers.Length == 2);
+            chore.Cancel();
+        PlayedFarm.Pass(0.5f);
+
+        Assert.Equal([false, false, false, false], Foods.Select(static food => food.IsReserved));
     }
 
     [Fact]
@@ -150,11 +165,13 @@ public sealed class HelperTests
     StagePropBuilding Find(EBuildingType kind) =>
         _farm.Stage.Data.Props.TryGetFirst(kind, out var building) ? building : throw new ArgumentException($"{kind}");
 
-    StageActor_Helper Call(string name)
+    StageActor_Helper Call(string name, int seconds = 10000)
     {
-        var helper = PlayedFarm.Finish(() => _farm.Logic.CallHelper(name, Vector2.Zero))!;
-        helper.AddLife(10000);
-        return helper;
+        using (FrameLoop.Enter())
+            (name == "Happy" ? _farm.Logic.CreateHappy(0) : _farm.Logic.CreateRobotCleaner(0)).Forget("Hiring");
+        PlayedFarm.PassUntil(() => Helpers.Length > 0);
+        Helpers[0].AddLife(seconds);
+        return Helpers[0];
     }
 
     StagePropBuilding Build(EBuildingType kind, float x)

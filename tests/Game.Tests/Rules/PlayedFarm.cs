@@ -144,7 +144,7 @@ sealed class PlayedFarm
         {
             var viewer = StageObjectSpriteViewer.Build(thing, null);
             thing.Add<StageObjectBase>(data.title == "RobotCleaner"
-                ? new StageActor_RobotCleaner { Viewer = viewer }
+                ? new StageActor_RobotCleaner { Viewer = viewer, EmojiController = EmojiController.Build(viewer) }
                 : new StageActor_NpcHappy { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
         }));
         Templates.Register<SlimeData>(_ => new Template("Slime", static thing =>

@@ -6,6 +6,11 @@ public static partial class Shots
     static Shot[] OfHelpers =>
     [
         OnFarm("dog-house", p => OpenHelperHome(p, "HappyHouse", EUIPanel.BuildingDogHouse)),
+        OnFarm("dog-house-hired", p =>
+        {
+            Farms.Current.Logic.CreateHappy(1).Forget("Hiring the dog");
+            OpenHelperHome(p, "HappyHouse", EUIPanel.BuildingDogHouse);
+        }),
         OnFarm("robot-dock", p => OpenHelperHome(p, "RobotCleaner", EUIPanel.BuildingRobotCleaner)),
     ];
 

@@ -21,9 +21,6 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     /// <summary>The last one chosen; it stays when its commands are done.</summary>
     public AIPlanRuntimeData? CurrentPlan { get; private set; }
 
-    /// <summary>What somebody allows it to do; without him everything.</summary>
-    public Func<EBehaviorType, bool>? Permission { get; set; }
-
     public bool IsBehaviorLocked { get; private set; }
 
     /// <summary>Who has locked the mind last; it stays when it is free again.</summary>
@@ -175,7 +172,6 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
         var plan = candidate.plan;
         if (_currentTime - candidate.lastExecutedTime < plan.coolTime
             || !BehaviorCommands.CanOrder(plan.targetEBehavior)
-            || Permission?.Invoke(plan.targetEBehavior) == false
             || !owner.Status.CanPerformBehavior(plan.targetEBehavior, owner.FSMHealth.GetCurrentHealthType())
             || plan.ActionProbability + HabitOf(plan.targetEBehavior) < Rng.Shared.Value)
             return false;

@@ -17,7 +17,7 @@ public static class CommandBaseExtention
     const float BalloonHeight = 0.2f;
 
     /// <summary>The player gets everything that the actor has in its pockets.</summary>
-    public static void TransferItemsToPlayer(this StageActorBase actor)
+    public static void TryTransferItemToPlayer(this StageActorBase actor)
     {
         var context = actor.RootObj.GameStageData.GetContext();
         foreach (var (type, count) in actor.Inventory.Items)
@@ -69,7 +69,11 @@ public static class CommandBaseExtention
     public static bool IsFavoriteFood(this StageActor_Slime slime, StagePropFood food) =>
         slime.SlimeData.EvolveFavorieFoodExp.GetValueOrDefault(food.FoodData) > 0;
 
-    public static bool HasReservedFood(this StageObjectBase reserver) =>
+    public static bool HasAnyDust(this StageObjectBase actor) => actor.Props.GetPropsOfType<StagePropETC_Dust>().Count > 0;
+
+    public static bool HasAnyGemObject(this StageObjectBase actor) => actor.Props.GetPropsOfType<StagePropETC_Gem>().Count > 0;
+
+    public static bool HasReservedFoodFor(this StageObjectBase reserver) =>
         reserver.Props.TryGetPropsReservedBy<StagePropFood>(reserver, out _);
 
     /// <summary>

@@ -3,55 +3,67 @@ namespace SlimeFarm;
 /// <summary>Dogs and robots that come to help.</summary>
 public sealed partial class GameStageLogic
 {
+    public const string HappyName = "Happy", RobotCleanerName = "RobotCleaner";
+
     const float HelperAppears = 0.5f;
+
+    /// <summary>How far from the middle of the farm a helper may appear.</summary>
+    const float HelperScatter = 0.15f;
 
     readonly Dictionary<string, Task<StageActor_Helper?>> _helpersOnTheirWay = [];
 
-    /// <summary>The helper with this name. One that isn't here comes to the place; nobody comes twice.</summary>
-    public async Task<StageActor_Helper?> CallHelper(string name, Vector2 place)
-    {
-        if (Data.Actors.GetActorsOfType<StageActor_Helper>().FirstOrDefault(helper => helper.Data.title == name) is { } present)
-            return present;
-        if (_helpersOnTheirWay.TryGetValue(name, out var arrival))
-            return await arrival;
-        try
-        {
-            return await (_helpersOnTheirWay[name] = Create());
-        }
-        finally
-        {
-            _helpersOnTheirWay.Remove(name);
-        }
+    public StageActor_NpcHappy? GetDog(string name) => FindHelper<StageActor_NpcHappy>(name);
 
-        async Task<StageActor_Helper?> Create()
-        {
-            var record = Data.MasterData.ActorData.NpcDataList.Single(npc => npc.title == name);
-            var helper = await Presenter.Creator.Create(record, 1, place, new Vector2(Unseen)).WaitForFirst<StageActor_Helper>(StageToken);
-            if (helper != null)
-                Tween.Scale(helper.Transform, 1, HelperAppears).Ease(Ease.OutBack);
-            return helper;
-        }
-    }
+    public StageActor_RobotCleaner? GetRobotCleaner(string name) => FindHelper<StageActor_RobotCleaner>(name);
 
     /// <summary>Happy comes for some days, or stays so much longer.</summary>
     public async Task CreateHappy(int days)
     {
-        if (await Invite("Happy", days))
+        if (await Hire(GetDog(HappyName), HappyName, days))
             UI.NpcNoti.IncreaseTimeWithHappy();
     }
 
     /// <summary>The same with the robot.</summary>
     public async Task CreateRobotCleaner(int days)
     {
-        if (await Invite("RobotCleaner", days))
+        if (await Hire(GetRobotCleaner(RobotCleanerName), RobotCleanerName, days))
             UI.NpcNoti.IncreaseTimeWithRobotCleaner();
     }
 
-    async Task<bool> Invite(string name, int days)
+    T? FindHelper<T>(string name) where T : StageActor_Helper =>
+        Data.Actors.GetActorsOfType<T>().FirstOrDefault(helper => helper.Data.title == name);
+
+    async Task<bool> Hire(StageActor_Helper? present, string name, int days)
     {
-        var helper = await CallHelper(name, AnyPlaceForGift());
-        helper?.AddLife(days * Player.InGameTime.DayTimeSeconds);
+        var helper = present ?? await CallHelper(name);
+        helper?.AddLife(days * (int)Player.InGameTime.DayTimeSeconds);
         return helper != null;
+    }
+
+    /// <summary>Nobody comes twice, however quickly he is asked again.</summary>
+    async Task<StageActor_Helper?> CallHelper(string name)
+    {
+        if (_helpersOnTheirWay.TryGetValue(name, out var arrival))
+            return await arrival;
+        try
+        {
+            return await (_helpersOnTheirWay[name] = CreateHelper(name));
+        }
+        finally
+        {
+            _helpersOnTheirWay.Remove(name);
+        }
+    }
+
+    async Task<StageActor_Helper?> CreateHelper(string name)
+    {
+        var record = Data.MasterData.ActorData.NpcDataList.SingleOrDefault(npc => npc.title == name)
+            ?? throw new InvalidOperationException(name == HappyName ? "no happy data" : $"no {name} data");
+        var place = Vector2.Zero.OffsetX(-HelperScatter, HelperScatter);
+        var helper = await Presenter.Creator.Create(record, 1, place, new Vector2(Unseen)).WaitForFirst<StageActor_Helper>(StageToken);
+        if (helper != null)
+            Tween.Scale(helper.Transform, 1, HelperAppears).Ease(Ease.OutBack);
+        return helper;
     }
 
     /// <summary>The dogs spend the night before their house.</summary>

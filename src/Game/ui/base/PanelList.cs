@@ -32,6 +32,7 @@ public static class PanelList
         [EUIPanel.SlimeBuyOption] = On<UIPanelSlimeBuyOptionPresenter>(Ui.Main),
         [EUIPanel.BuildingBungalow] = On<UIPanelBuildingBungalowPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingDecoration] = On<UIPanelBuildingDecorationPresenter>(Ui.Main, EUIPanelGroup.Main),
+        [EUIPanel.BuildingHappyHouse] = On<UIPanelBuildingHappyHousePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingDogHouse] = On<UIPanelBuildingHappyHousePresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingRobotCleaner] = On<UIPanelBuildingRobotCleanerPresenter>(Ui.Main, EUIPanelGroup.Main),
         [EUIPanel.BuildingLevelup] = On<UIPanelBuildingLevelupPresenter>(Ui.Main),

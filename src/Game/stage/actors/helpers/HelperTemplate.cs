@@ -9,8 +9,11 @@ public static class HelperTemplate
         thing.Add(new StageActor_NpcHappy { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
     }
 
-    public static void BuildRobotCleaner(SceneObject thing, NpcData data) =>
-        thing.Add(new StageActor_RobotCleaner { Viewer = Build(thing, data, "cleaner") });
+    public static void BuildRobotCleaner(SceneObject thing, NpcData data)
+    {
+        var viewer = Build(thing, data, "cleaner");
+        thing.Add(new StageActor_RobotCleaner { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
+    }
 
     static StageObjectSpriteViewer Build(SceneObject thing, NpcData data, string movements)
     {

@@ -1,26 +1,27 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Somebody who helps on the farm and needs no care: neither food nor moods. It lives in its home as long as that stands, and without one
-/// as long as it was called for.
+/// Somebody who helps on the farm for as long as it was hired, and needs no care: neither food nor moods. While its house stands, it does
+/// what the player has chosen there.
 /// </summary>
 public abstract class StageActor_Helper : StageActorBase
 {
-    /// <summary>Game seconds that it stays when its home is taken away: a home that is only moved loses nobody.</summary>
-    const float Farewell = 60;
+    StagePropBuilding? _home;
 
-    /// <summary>Game seconds that it was called for.</summary>
-    public float RemainLifeTime { get; private set; } = 1;
+    /// <summary>Game seconds until it leaves.</summary>
+    public float RemainLifeTime => SavedContext.RemainLifeTime;
+
+    /// <summary>The bubble over its head.</summary>
+    public required EmojiController EmojiController { get; init; }
 
     protected abstract EBuildingType Home { get; }
 
-    public void AddLife(float seconds) => RemainLifeTime += seconds;
+    protected abstract StageActor_HelperContext SavedContext { get; }
 
-    /// <summary>The home that stands; none for a guest.</summary>
+    public void AddLife(int seconds) => SavedContext.RemainLifeTime += seconds;
+
+    /// <summary>Its house, if one stands.</summary>
     public StagePropBuilding? FindHome() => Props.TryGet(Home, out var homes) ? homes.FirstOrDefault(static home => home.IsInstalled) : null;
-
-    /// <summary>From now on it does what the player wants of it, whenever he changes his mind.</summary>
-    public void Follow(Data_BuildingHelperHome orders) => BehaviorAI.Permission = orders.Allows;
 
     public override void Setup(StageObjectRoot root)
     {
@@ -30,35 +31,60 @@ public abstract class StageActor_Helper : StageActorBase
 
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
+        LookForHome();
         BuffController.Update(deltaTime);
         BehaviorAI.OnTickSec(deltaTime);
-        if (FindHome() != null)
-            RemainLifeTime = Math.Max(RemainLifeTime, Farewell);
-        else if ((RemainLifeTime -= deltaTime) <= 0)
+        if ((SavedContext.RemainLifeTime -= deltaTime) <= 0)
             Despawn();
     }
 
     /// <summary>There is no card of it to read.</summary>
     public override void OnDoubleClick(bool leftControl) { }
 
+    public override void OnDespawn()
+    {
+        Follow(null);
+        base.OnDespawn();
+    }
+
     public override void GetDataForRestore(StageObjectRestoreDataBase? data)
     {
         base.GetDataForRestore(data);
         if (data is StageActorRestoreData actor)
-            actor.Payload = new StageActor_HelperContext { RemainLifeTime = RemainLifeTime };
+            actor.Payload = SavedContext with { };
     }
 
     public override void Restore(StageObjectRestoreDataBase? data)
     {
         base.Restore(data);
         if (data is StageActorRestoreData { Payload: StageActor_HelperContext context })
-            RemainLifeTime = context.RemainLifeTime;
+            SavedContext.RemainLifeTime = context.RemainLifeTime;
+    }
+
+    /// <summary>Hears the record of this house from now on, and no other; without a house it follows all its plans.</summary>
+    protected abstract void Follow(StagePropBuilding? home);
+
+    /// <summary>Of its plans only these, in this order, as if it had never followed them.</summary>
+    protected void KeepPlans(params IEnumerable<string> names)
+    {
+        var plans = BehaviorAI.GetOriginalPlans();
+        BehaviorAI.SetPlans([.. names.Select(name => plans.Find(entry => entry.plan.name == name)).OfType<AIPlanRuntimeData>()]);
+    }
+
+    protected void KeepAllPlans() => BehaviorAI.SetPlans(BehaviorAI.GetOriginalPlans());
+
+    void LookForHome()
+    {
+        var home = FindHome();
+        if (home != _home)
+            Follow(_home = home);
     }
 }
 
-/// <summary>What a helper saves of its own.</summary>
+/// <summary>What every helper saves. Version 1.0 saved nothing else, under this name.</summary>
 [SaveName("Helper")]
-public sealed class StageActor_HelperContext
+public record StageActor_HelperContext
 {
-    public float RemainLifeTime { get; set; }
+    /// <summary>Game seconds.</summary>
+    public float RemainLifeTime { get; set; } = 1;
 }

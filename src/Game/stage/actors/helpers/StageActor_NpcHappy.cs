@@ -3,6 +3,10 @@ namespace SlimeFarm;
 /// <summary>A helper dog: it fetches, it serves, and it likes to be petted.</summary>
 public sealed class StageActor_NpcHappy : StageActor_Helper
 {
+    /// <summary>What a dog saves.</summary>
+    [SaveName("Happy")]
+    public sealed record StageActor_NpcHappyContext : StageActor_HelperContext;
+
     const string SleepLock = "Sleep";
 
     /// <summary>So many barks there are; the last one may send a dog that was petted often to sleep.</summary>
@@ -11,13 +15,34 @@ public sealed class StageActor_NpcHappy : StageActor_Helper
     const int TiringPats = 8;
     const float NapSeconds = 15;
 
+    /// <summary>What a house can ask for, the most wanted first.</summary>
+    static readonly (string Plan, Func<Data_BuildingHappyHouse, bool> IsWanted)[] Chores =
+    [
+        ("Happy_CollectGreenhouseCrops", static orders => orders.IsAutoCollectGreenhouseCrops),
+        ("Happy_CollectMarketGoods", static orders => orders.IsAutoCollectMarketGoods),
+        ("Happy_ServeFoodInRestaurant", static orders => orders.IsAutoDistributeRestaurantFood),
+        ("Happy_ServingFoodCrops", static orders => orders.IsAutoDistributeCrops),
+        ("Happy_CollectFieldCrops", static orders => orders.IsAutoCollectCrops),
+        ("Happy_Sleep", static _ => true),
+        ("IdleLookAround", static _ => true),
+    ];
+
+    Data_BuildingHappyHouse? _orders;
     int _pats;
     Voice? _lastBark;
 
-    /// <summary>The bubble over its head.</summary>
-    public required EmojiController EmojiController { get; init; }
-
     protected override EBuildingType Home => EBuildingType.HappyHouse;
+
+    protected override StageActor_NpcHappyContext SavedContext { get; } = new();
+
+    /// <summary>From now on it does only what is switched on.</summary>
+    public void ChangedBehavior(Data_BuildingHappyHouse data)
+    {
+        if (data.IsAutoAnything)
+            KeepAllPlans();
+        else
+            KeepPlans(Chores.Where(chore => chore.IsWanted(data)).Select(static chore => chore.Plan));
+    }
 
     public override void Setup(StageObjectRoot root)
     {
@@ -44,9 +69,27 @@ public sealed class StageActor_NpcHappy : StageActor_Helper
         if (!IsInsideViewportMask())
             return;
         if (BehaviorAI.IsBehaviorLocked)
-            EmojiController.ShowEmoji(CommandRunner.CurrentCommand is SleepCommandForDuration ? EBehaviorType.Sleep : EBehaviorType.Work);
+            EmojiController.ShowEmoji(CommandRunner.CurrentCommand is SleepCommand or SleepCommandForDuration
+                ? EBehaviorType.Sleep
+                : EBehaviorType.Work);
         else
             BePetted();
+    }
+
+    protected override void Follow(StagePropBuilding? home)
+    {
+        _orders?.OnDataChanged -= ChangedBehavior;
+        _orders = home == null ? null : FindOrders(home);
+        _orders?.OnDataChanged += ChangedBehavior;
+        ChangedBehavior(_orders ?? new Data_BuildingHappyHouse());
+    }
+
+    /// <summary>A second dog is only met on farms of version 1.0.</summary>
+    Data_BuildingHappyHouse? FindOrders(StagePropBuilding house)
+    {
+        var farm = GameStageDataContents.Context;
+        var controller = Data.title == GameStageLogic.HappyName ? farm.HappyHouseController : farm.BuddyHouseController;
+        return controller.GetOrAddInstanceData(house.InstanceID);
     }
 
     void BePetted()

@@ -1,13 +1,67 @@
 namespace SlimeFarm;
 
-/// <summary>The chore of one dog of the house.</summary>
-public sealed class Data_BuildingHappyHouse : Data_BuildingHelperHome
+/// <summary>The chore of one dog. At most one switch is on; with none the dog relaxes.</summary>
+public sealed class Data_BuildingHappyHouse : Data_BuildingBase
 {
-    /// <summary>Work is whatever there is to do, Idle is nothing at all.</summary>
-    public EBehaviorType Chore { get; set; } = EBehaviorType.Work;
+    /// <summary>A change is told in two steps: first with everything off, then with the new chore.</summary>
+    public event Action<Data_BuildingHappyHouse>? OnDataChanged;
 
-    public override bool Allows(EBehaviorType behavior) =>
-        Chore == EBehaviorType.Work || behavior == Chore || behavior is EBehaviorType.Sleep or EBehaviorType.IdleLookAround;
+    /// <summary>Whatever needs doing, as without a house.</summary>
+    public bool IsAutoAnything { get; set; } = true;
+
+    public bool IsAutoCollectCrops { get; set; }
+
+    public bool IsAutoDistributeCrops { get; set; }
+
+    public bool IsAutoDistributeRestaurantFood { get; set; }
+
+    public bool IsAutoCollectMarketGoods { get; set; }
+
+    public bool IsAutoCollectGreenhouseCrops { get; set; }
+
+    /// <summary>Saves of version 1.0 name the chore instead of holding the switches.</summary>
+    [Saved]
+    EBehaviorType? Chore
+    {
+        get => null;
+        set
+        {
+            if (value == null)
+                return;
+            IsAutoAnything = value == EBehaviorType.Work;
+            IsAutoCollectCrops = value == EBehaviorType.Happy_CollectFieldCrops;
+            IsAutoDistributeCrops = value == EBehaviorType.Happy_ServeFoodCrops;
+            IsAutoDistributeRestaurantFood = value == EBehaviorType.Happy_ServeFoodInRestaurant;
+            IsAutoCollectMarketGoods = value == EBehaviorType.Happy_CollectMarketGoods;
+            IsAutoCollectGreenhouseCrops = value == EBehaviorType.Happy_CollectGreenhouseCrops;
+        }
+    }
+
+    public void SetIsAutoAnything(bool value) => Change(() => IsAutoAnything = value);
+
+    public void SetIsAutoCollectCrops(bool value) => Change(() => IsAutoCollectCrops = value);
+
+    public void SetIsAutoDistributeCrops(bool value) => Change(() => IsAutoDistributeCrops = value);
+
+    public void SetIsAutoDistributeRestaurantFood(bool value) => Change(() => IsAutoDistributeRestaurantFood = value);
+
+    public void SetIsAutoCollectMarketGoods(bool value) => Change(() => IsAutoCollectMarketGoods = value);
+
+    public void SetIsAutoCollectGreenhouseCrops(bool value) => Change(() => IsAutoCollectGreenhouseCrops = value);
+
+    public void Clear()
+    {
+        IsAutoAnything = IsAutoCollectCrops = IsAutoDistributeCrops = IsAutoDistributeRestaurantFood = false;
+        IsAutoCollectMarketGoods = IsAutoCollectGreenhouseCrops = false;
+        OnDataChanged?.Invoke(this);
+    }
+
+    void Change(Action set)
+    {
+        Clear();
+        set();
+        OnDataChanged?.Invoke(this);
+    }
 }
 
 /// <summary>Keeps what the dogs are to do, by the id of their house.</summary>

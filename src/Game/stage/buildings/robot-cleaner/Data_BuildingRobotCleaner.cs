@@ -1,11 +1,25 @@
 namespace SlimeFarm;
 
-/// <summary>Whether the cleaner of a dock works. Switched off it only comes home.</summary>
-public sealed class Data_BuildingRobotCleaner : Data_BuildingHelperHome
+/// <summary>Whether the cleaner works. Switched off it only comes home.</summary>
+public sealed class Data_BuildingRobotCleaner : Data_BuildingBase
 {
+    /// <summary>A change is told in two steps: first off, then the new state.</summary>
+    public event Action<Data_BuildingRobotCleaner>? OnDataChanged;
+
     public bool IsTurnOn { get; set; } = true;
 
-    public override bool Allows(EBehaviorType behavior) => IsTurnOn || behavior == EBehaviorType.RobotCleaner_ReturnHome;
+    public void SetIsTurnOn(bool value)
+    {
+        Clear();
+        IsTurnOn = value;
+        OnDataChanged?.Invoke(this);
+    }
+
+    public void Clear()
+    {
+        IsTurnOn = false;
+        OnDataChanged?.Invoke(this);
+    }
 }
 
 /// <summary>Keeps the cleaners' switches, by the id of their dock.</summary>

@@ -15,6 +15,6 @@ public sealed class RobotCleaner_ReturnHomeCommand : VisitCommand
     {
         base.OnEnd(hasSucceeded);
         if (hasSucceeded)
-            Actor.TransferItemsToPlayer();
+            Actor.TryTransferItemToPlayer();
     }
 }

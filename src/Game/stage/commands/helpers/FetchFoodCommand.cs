@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A dog takes as much food as its head bears, and carries it to the windmill.</summary>
-public abstract class FetchFoodCommand : CompositeCommand
+public abstract class FetchFoodCommand : ChoreCommand
 {
     protected const int MostFoods = 10;
 
@@ -19,10 +19,8 @@ public abstract class FetchFoodCommand : CompositeCommand
     protected override void OnEnd(bool hasSucceeded)
     {
         foreach (var food in _carried.Where(food => food.IsValid && food.Object.Parent == Actor.Viewer.Renderer.Object).ToArray())
-        {
             Actor.PlaceObjectOnGround(food);
-            food.ClearReserveSafe(Actor);
-        }
+        ReleaseFoods();
     }
 
     /// <summary>What lies around the dog and belongs to nobody else.</summary>

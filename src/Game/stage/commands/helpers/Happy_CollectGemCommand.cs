@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Picks up the gems around a pile, for the player.</summary>
-public sealed class Happy_CollectGemCommand : CompositeCommand
+public sealed class Happy_CollectGemCommand : ChoreCommand
 {
     const float Reach = 0.5f;
 

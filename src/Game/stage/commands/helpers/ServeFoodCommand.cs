@@ -1,7 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>Brings a starving slime something to eat out of a store, and goes home.</summary>
-public abstract class ServeFoodCommand(EBuildingType store) : CompositeCommand
+public abstract class ServeFoodCommand(
+    EBuildingType store, SearchOption<StageActor_Slime>? slimeOption, SearchOption<StagePropBuilding>? storageOption) : ChoreCommand
 {
     const float Starving = 0.5f;
 
@@ -9,15 +10,18 @@ public abstract class ServeFoodCommand(EBuildingType store) : CompositeCommand
     const float Scatter = 0.3f;
 
     StageActor_Slime? _slime;
-    StagePropFood? _food;
+    StagePropFood? _food, _thrown;
 
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StageActor_Slime>(
-        new SearchOption<StageActor_Slime> { Reservable = true, SearchMethod = ESearchMethod.Random, CustomFilter = IsStarving },
+        slimeOption ?? new SearchOption<StageActor_Slime> { Reservable = true, SearchMethod = ESearchMethod.Random, CustomFilter = IsStarving },
         (slime, _) =>
         {
             slime.TryReserve(Actor);
             _slime = slime;
-            FindBuilding(store, FetchFood);
+            if (storageOption == null)
+                FindBuilding(store, FetchFood);
+            else
+                Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(storageOption, (building, _) => FetchFood(building)));
         }));
 
     protected override void OnStepSuccess(IStageCommand step)
@@ -29,11 +33,17 @@ public abstract class ServeFoodCommand(EBuildingType store) : CompositeCommand
     protected override void OnEnd(bool hasSucceeded)
     {
         Serve();
+        ReleaseFoods(except: _thrown);
         _slime?.ClearReserveSafe(Actor);
     }
 
-    static bool IsStarving(StageActor_Slime slime) =>
-        !slime.Context.IsInBungalow && slime.Status.GetStatWithBuffs(EStatusType.Fullness) < Starving;
+    /// <summary>A slime that serves feeds those who are a little hungrier than it would bear to be.</summary>
+    float GetThreshold() => Actor.Data is SlimeData slime
+        ? 0.9f * slime.AIPlanner.plans.Single(static plan => plan.title == "EatWhenHungry").conditionList[0].thresholdValue
+        : Starving;
+
+    bool IsStarving(StageActor_Slime slime) =>
+        !slime.Context.IsInBungalow && slime.Status.GetStatWithBuffs(EStatusType.Fullness) < GetThreshold();
 
     void FetchFood(StagePropBuilding building)
     {
@@ -62,7 +72,7 @@ public abstract class ServeFoodCommand(EBuildingType store) : CompositeCommand
     {
         if (_food is not { IsValid: true } food)
             return;
-        _food = null;
+        (_food, _thrown) = (null, food);
         var place = (_slime is { IsValid: true } slime && Vector2.Distance(slime.GetWorldPosition(), Actor.GetWorldPosition()) < 1 ? slime : Actor)
             .GetLocalPosition().OffsetX(-Scatter, Scatter);
         Actor.Toss(food, place with { X = Actor.NavAgent.KeepInYard(place.X) }, height: 0.2f, seconds: 0.5f)
@@ -71,7 +81,11 @@ public abstract class ServeFoodCommand(EBuildingType store) : CompositeCommand
 }
 
 /// <summary>Serves crops from the windmill.</summary>
-public sealed class Happy_ServeFoodCropsCommand() : ServeFoodCommand(EBuildingType.Windmill);
+public sealed class Happy_ServeFoodCropsCommand(
+    SearchOption<StageActor_Slime>? slimeOption = null, SearchOption<StagePropBuilding>? storageOption = null)
+    : ServeFoodCommand(EBuildingType.Windmill, slimeOption, storageOption);
 
 /// <summary>Serves dishes from the restaurant.</summary>
-public sealed class Happy_ServeFoodInRestaurantCommand() : ServeFoodCommand(EBuildingType.Restaurant);
+public sealed class Happy_ServeFoodInRestaurantCommand(
+    SearchOption<StageActor_Slime>? slimeOption = null, SearchOption<StagePropBuilding>? storageOption = null)
+    : ServeFoodCommand(EBuildingType.Restaurant, slimeOption, storageOption);

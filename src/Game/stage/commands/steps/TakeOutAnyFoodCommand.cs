@@ -6,15 +6,22 @@ namespace SlimeFarm;
 public sealed class TakeOutAnyFoodCommand(GameItemInventory inventory, int most = 1) : CommandBase
 {
     float _patience = 3;
+    bool _isUnwanted;
 
     public override void Execute(StageObjectBase actor, float deltaTime)
     {
         if (State == EStageCommandState.None)
             TakeOut(actor);
-        else if (actor.HasReservedFood())
+        else if (actor.HasReservedFoodFor())
             State = EStageCommandState.Success;
         else if ((_patience -= deltaTime) < 0)
             State = EStageCommandState.Failed;
+    }
+
+    public override void Cancel()
+    {
+        _isUnwanted = true;
+        base.Cancel();
     }
 
     void TakeOut(StageObjectBase actor)
@@ -26,6 +33,13 @@ public sealed class TakeOutAnyFoodCommand(GameItemInventory inventory, int most 
         if (!inventory.ConsumeItem(food.ItemType, count))
             return;
         State = EStageCommandState.Running;
-        WorldMessageBroker.Publish(new StageObjectCreate(food, count, actor.GetLocalPosition(), actor));
+        for (var i = 0; i < count; i++)
+            WorldMessageBroker.Publish(new StageObjectCreate(food, 1, actor.GetLocalPosition(), actor, OnComplete: Release));
+
+        void Release(StageObjectBase made)
+        {
+            if (_isUnwanted) // it takes a frame to appear
+                made.ClearReserveSafe(actor);
+        }
     }
 }

@@ -32,7 +32,7 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
     /// <summary>A pack without gifts spoils the day: a choice of fewer than three is never shown.</summary>
     public void CreateOptionOne(Data_DailyGift gift, DailyGiftPack pack, bool hasRoomForSlime)
     {
-        if (Draw(pack.DailyGiftGroups.FindAll(group => group.IsEnabled && !IsHelperAtHome(group.GroupType)), static group => group.Weight) is not { } group)
+        if (Draw(pack.DailyGiftGroups.FindAll(group => group.IsEnabled), static group => group.Weight) is not { } group)
         {
             gift.Options.Clear();
             return;
@@ -50,14 +50,6 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
             SpecificFoodGuid = DrawReward(group.FoodRewards),
         });
     }
-
-    /// <summary>Nobody is invited who lives here.</summary>
-    bool IsHelperAtHome(EDailyGiftGroup gift) => gift switch
-    {
-        EDailyGiftGroup.SummonHappy => _gameStageContext!.Data.Props.HasBuilding(EBuildingType.HappyHouse),
-        EDailyGiftGroup.SummonRobotCleaner => _gameStageContext!.Data.Props.HasBuilding(EBuildingType.RobotCleaner),
-        _ => false,
-    };
 
     static string DrawReward<T>(Dictionary<T, int> rewards) where T : Record =>
         Draw([.. rewards.Keys.Where(reward => rewards[reward] > 0)], reward => rewards[reward])?.guid ?? "";

@@ -1,77 +1,57 @@
 namespace SlimeFarm;
 
-/// <summary>Both dogs of the house, and what each of them is to do.</summary>
+/// <summary>The dog, and the one chore that it is to do.</summary>
 public sealed class UIPanelBuildingHappyHouseView : UIViewBase
 {
+    static readonly (string Text, Func<Data_BuildingHappyHouse, bool> IsOn, Action<Data_BuildingHappyHouse> Choose)[] Chores =
+    [
+        ("Anything", static dog => dog.IsAutoAnything, static dog => dog.SetIsAutoAnything(true)),
+        ("CollectCrops", static dog => dog.IsAutoCollectCrops, static dog => dog.SetIsAutoCollectCrops(true)),
+        ("FetchGreenhouseCrops", static dog => dog.IsAutoCollectGreenhouseCrops, static dog => dog.SetIsAutoCollectGreenhouseCrops(true)),
+        ("FetchGoods", static dog => dog.IsAutoCollectMarketGoods, static dog => dog.SetIsAutoCollectMarketGoods(true)),
+        ("ServeCrops", static dog => dog.IsAutoDistributeCrops, static dog => dog.SetIsAutoDistributeCrops(true)),
+        ("ServeDishes", static dog => dog.IsAutoDistributeRestaurantFood, static dog => dog.SetIsAutoDistributeRestaurantFood(true)),
+        ("Relax", static _ => true, static dog => dog.Clear()),
+    ];
+
     readonly MilkPanel _panel;
+    readonly TickBox[] _boxes;
+    Data_BuildingHappyHouse? _orders;
 
     public UIPanelBuildingHappyHouseView()
     {
+        var (group, chores) = (new ToggleGroup(), new Column { Spacing = 12, Grow = 1 });
+        _boxes = [.. Chores.Select(chore => chores.Add(new TickBox
+        {
+            Name = "Happy." + chore.Text, IsRound = true, Group = group,
+            Changed = isOn =>
+            {
+                if (isOn && _orders != null)
+                    chore.Choose(_orders);
+            },
+        }))];
         AddDim();
         _panel = Body.Add(new MilkPanel(icon: "Building/HappyHouse")
         {
             Anchors = Anchors.Center, Width = 860, Closed = HideNormal,
-            Children = { new Row { Anchors = Anchors.Fill, Margin = new Edges(48, 134, 48, 40), Spacing = 40, Children = { Happy, Buddy } } },
+            Children = { new Row { Anchors = Anchors.Fill, Margin = new Edges(48, 134, 48, 40), Spacing = 40, Children = { Dog, chores } } },
         });
     }
 
-    public DogChores Happy { get; } = new("Happy") { Grow = 1 };
+    public HelperPortrait Dog { get; } = new(GameStageLogic.HappyName, "Icon/Actor/Happy");
 
-    public DogChores Buddy { get; } = new("Buddy") { Grow = 1 };
-
-    protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("HappyHouse");
-}
-
-/// <summary>One dog and its chores, of which it has one.</summary>
-public sealed class DogChores : Column
-{
-    static readonly (EBehaviorType Chore, string Text)[] All =
-    [
-        (EBehaviorType.Work, "DogHouse.Anything"),
-        (EBehaviorType.Happy_CollectFieldCrops, "DogHouse.CollectCrops"),
-        (EBehaviorType.Happy_CollectGreenhouseCrops, "DogHouse.FetchGreenhouseCrops"),
-        (EBehaviorType.Happy_CollectMarketGoods, "DogHouse.FetchGoods"),
-        (EBehaviorType.Happy_ServeFoodCrops, "DogHouse.ServeCrops"),
-        (EBehaviorType.Happy_ServeFoodInRestaurant, "DogHouse.ServeDishes"),
-        (EBehaviorType.Idle, "DogHouse.Relax"),
-    ];
-
-    readonly Text _name = new() { Style = Theme.Name, Color = Theme.Ink };
-    readonly string _dog;
-    readonly TickBox[] _boxes;
-    Data_BuildingHappyHouse? _orders;
-
-    public DogChores(string dog)
-    {
-        _dog = dog;
-        Spacing = 12;
-        Children.Add(new Well("Icon/Actor/" + dog) { Size = new Vector2(220, 160), OwnAlign = Align.Center });
-        _name.OwnAlign = Align.Center;
-        Children.Add(_name);
-        var group = new ToggleGroup();
-        _boxes = [.. All.Select(entry => new TickBox { Name = $"{dog}.{entry.Chore}", IsRound = true, Group = group })];
-        for (var i = 0; i < All.Length; i++)
-        {
-            var chore = All[i].Chore;
-            _boxes[i].Changed = isOn =>
-            {
-                if (isOn && _orders != null)
-                    _orders.Chore = chore;
-            };
-            Children.Add(_boxes[i]);
-        }
-    }
-
-    public void Show(Data_BuildingHappyHouse? orders)
+    public void ShowOrders(Data_BuildingHappyHouse? orders)
     {
         _orders = orders;
-        _name.Value = GameLocalization.Get("Actor_Slime", _dog);
-        for (var i = 0; i < All.Length; i++)
+        var chosen = orders == null ? -1 : Array.FindIndex(Chores, chore => chore.IsOn(orders));
+        for (var i = 0; i < Chores.Length; i++)
         {
-            _boxes[i].Label = GameLocalization.Get("Panel", All[i].Text);
-            _boxes[i].SetSilently(orders?.Chore == All[i].Chore);
+            _boxes[i].Label = GameLocalization.Get("Panel", "DogHouse." + Chores[i].Text);
+            _boxes[i].SetSilently(i == chosen);
         }
     }
+
+    protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("HappyHouse");
 }
 
 public sealed class UIPanelBuildingHappyHousePresenter : UIPresenterBase<UIPanelBuildingHappyHouseView>
@@ -80,7 +60,7 @@ public sealed class UIPanelBuildingHappyHousePresenter : UIPresenterBase<UIPanel
     {
         if (Ctx is not { Data.Contents.Context: var farm } || !Require<StagePropBuilding>(out var house))
             return;
-        View.Happy.Show(farm.HappyHouseController.GetOrAddInstanceData(house.InstanceID));
-        View.Buddy.Show(farm.BuddyHouseController.GetOrAddInstanceData(house.InstanceID));
+        View.Dog.Show(isHere: Ctx.Logic.GetDog(GameStageLogic.HappyName) != null);
+        View.ShowOrders(farm.HappyHouseController.GetOrAddInstanceData(house.InstanceID));
     }
 }

@@ -18,13 +18,15 @@ public sealed class UIPanelBuildingRobotCleanerView : UIViewBase
                     Anchors = Anchors.Fill, Margin = new Edges(48, 134, 48, 40), Spacing = 24, Align = Align.Center,
                     Children =
                     {
-                        new Well("Actor/RobotCleaner") { Size = new Vector2(220, 160) },
+                        Robot,
                         new Row { Spacing = 20, Align = Align.Center, Children = { new PanelText("RobotCleaner.AtWork", Theme.Body), TurnOn } },
                     },
                 },
             },
         });
     }
+
+    public HelperPortrait Robot { get; } = new(GameStageLogic.RobotCleanerName, "Actor/RobotCleaner");
 
     public Switch TurnOn { get; } = new() { Name = "TurnOn" };
 
@@ -35,17 +37,14 @@ public sealed class UIPanelBuildingRobotCleanerPresenter : UIPresenterBase<UIPan
 {
     Data_BuildingRobotCleaner? _orders;
 
-    public UIPanelBuildingRobotCleanerPresenter() => View.TurnOn.Changed = isOn =>
-    {
-        if (_orders != null)
-            _orders.IsTurnOn = isOn;
-    };
+    public UIPanelBuildingRobotCleanerPresenter() => View.TurnOn.Changed = isOn => _orders?.SetIsTurnOn(isOn);
 
     protected override void OnRefresh()
     {
         if (Ctx is not { Data.Contents.Context: var farm } || !Require<StagePropBuilding>(out var dock))
             return;
         _orders = farm.RobotCleanerController.GetOrAddInstanceData(dock.InstanceID);
+        View.Robot.Show(isHere: Ctx.Logic.GetRobotCleaner(GameStageLogic.RobotCleanerName) != null);
         View.TurnOn.SetSilently(_orders?.IsTurnOn == true);
     }
 }
