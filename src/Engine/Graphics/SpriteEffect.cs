@@ -23,6 +23,9 @@ public enum EffectNumber
     _DistortAmount, _DistortTexXSpeed, _DistortTexYSpeed,
 }
 
+/// <summary>The patterns that some effects may be given. They are kept for whoever reads them; all effects are drawn evenly.</summary>
+public enum EffectTexture { _GlowTex, _OutlineTex, _OutlineDistortTex }
+
 /// <summary>The colours behind the effects on a picture.</summary>
 public enum EffectColor
 {

@@ -17,6 +17,7 @@ public sealed class SpriteEffects
     readonly ColoredCopy _picture = new();
     float[] _numbers = NeutralNumbers;
     Color[] _colors = NeutralColors;
+    Sprite?[]? _textures;
     bool _isChanged;
     bool _isMoving;
     Color _tint = Color.White;
@@ -56,6 +57,12 @@ public sealed class SpriteEffects
             _colors[(int)name] = value;
             _isChanged = true;
         }
+    }
+
+    public Sprite? this[EffectTexture name]
+    {
+        get => _textures?[(int)name];
+        set => (_textures ??= new Sprite?[Enum.GetValues<EffectTexture>().Length])[(int)name] = value;
     }
 
     /// <summary>Draws the picture with its outlines and colours.</summary>

@@ -116,7 +116,11 @@ public partial class Control
             BeginFade(canvas);
         if (Clips)
             canvas.ClipRect(ClipArea);
+        foreach (var behaviour in Behaviours)
+            behaviour.BeforeDraw(canvas);
         Draw(canvas);
+        foreach (var behaviour in Behaviours)
+            behaviour.AfterDraw(canvas);
         for (var i = 0; i < _children?.Count; i++)
             _children[i].Render(canvas);
         canvas.RestoreToCount(before);

@@ -72,10 +72,33 @@ public partial class Control
     /// <summary>The pointer is over the control or something in it.</summary>
     public bool IsHovered { get; private set; }
 
+    public ControlBehaviour[] Behaviours { get; private set; } = [];
+
     public T Add<T>(T child) where T : Control
     {
         Children.Add(child);
         return child;
+    }
+
+    public T With<T>(T behaviour) where T : ControlBehaviour
+    {
+        behaviour.Control = this;
+        Behaviours = [.. Behaviours, behaviour];
+        behaviour.OnAttached();
+        if (IsShown)
+            Start(behaviour);
+        return behaviour;
+    }
+
+    /// <summary>The control and all below it, shown or not, parents before their children.</summary>
+    public IEnumerable<Control> EnumerateAll()
+    {
+        yield return this;
+        for (var i = 0; i < _children?.Count; i++)
+        {
+            foreach (var below in _children[i].EnumerateAll())
+                yield return below;
+        }
     }
 
     public void Remove() => Parent?.Children.Remove(this);
@@ -130,6 +153,8 @@ public partial class Control
             OnPointerEnter();
         else
             OnPointerExit();
+        foreach (var behaviour in Behaviours)
+            behaviour.OnHover(hovered);
     }
 
     private protected virtual bool IsRoot => false;
@@ -145,10 +170,29 @@ public partial class Control
         else
             Ui.Stopped(this);
         Guard(shown ? OnShown : OnHidden);
+        foreach (var behaviour in Behaviours)
+        {
+            if (shown)
+                Start(behaviour);
+            else
+                Stop(behaviour);
+        }
         if (!shown)
             EndShow();
         for (var i = 0; i < _children?.Count; i++)
             _children[i].RefreshShown();
+    }
+
+    void Start(ControlBehaviour behaviour)
+    {
+        Ui.Started(behaviour);
+        Guard(behaviour.OnShown);
+    }
+
+    void Stop(ControlBehaviour behaviour)
+    {
+        Ui.Stopped(behaviour);
+        Guard(behaviour.OnHidden);
     }
 
     void EndShow()

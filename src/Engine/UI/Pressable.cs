@@ -3,11 +3,6 @@ namespace SlimeFarm.Engine;
 /// <summary>A control that answers to the pointer and, when it has the focus, to Enter and the space bar.</summary>
 public class Pressable : Control
 {
-    const double DoubleClickSeconds = 0.25;
-
-    double _lastClick = double.NegativeInfinity;
-    double _lastAction = double.NegativeInfinity;
-
     public Pressable() => Solid = true;
 
     /// <summary>A click with the left button, or Enter.</summary>
@@ -15,11 +10,8 @@ public class Pressable : Control
 
     public Action? RightClicked { get; set; }
 
-    /// <summary>Comes after the second of two clicks; a third click begins a new pair.</summary>
-    public Action? DoubleClicked { get; set; }
-
-    /// <summary>Real seconds for which further clicks are ignored.</summary>
-    public float ClickPause { get; set; }
+    /// <summary>False swallows clicks, without the look of a control that is off.</summary>
+    public bool TakesClicks { get; set; } = true;
 
     /// <summary>Sound of a click, where it is not the common one.</summary>
     public string? ClickSound { get; set; }
@@ -40,7 +32,7 @@ public class Pressable : Control
     public bool ShowsFocus => UiKeyboard.ShowsFocus && Ui.Focused == this;
 
     /// <summary>Pressing it does something: it sounds, may be refused, and the keyboard reaches it.</summary>
-    protected internal virtual bool IsButton => (Clicked ?? RightClicked ?? DoubleClicked) != null;
+    protected internal virtual bool IsButton => (Clicked ?? RightClicked) != null;
 
     /// <summary>True for controls that need the pointer's way themselves, so that no scroll area may take it.</summary>
     protected internal virtual bool HoldsPointer => false;
@@ -91,12 +83,24 @@ public class Pressable : Control
         return true;
     }
 
+    internal void SetFocused(bool hasFocus)
+    {
+        if (hasFocus)
+            OnFocused();
+        else
+            OnFocusLost();
+        foreach (var behaviour in Behaviours)
+            behaviour.OnFocus(hasFocus);
+    }
+
     internal void BeginPress(PointerButton button, Vector2 point)
     {
         if (button != PointerButton.Left)
             return;
         IsPressed = true;
         OnPress(point);
+        foreach (var behaviour in Behaviours)
+            behaviour.OnPress(true);
     }
 
     internal void EndPress(PointerButton button, bool isClick)
@@ -105,6 +109,8 @@ public class Pressable : Control
         {
             IsPressed = false;
             OnRelease();
+            foreach (var behaviour in Behaviours)
+                behaviour.OnPress(false);
         }
         if (isClick && IsEnabled)
             ClickWith(button);
@@ -112,10 +118,8 @@ public class Pressable : Control
 
     void ClickWith(PointerButton button)
     {
-        var now = Clocks.Real.Now;
-        if (button == PointerButton.Middle || button == PointerButton.Right && RightClicked == null || now - _lastAction < ClickPause)
+        if (button == PointerButton.Middle || button == PointerButton.Right && RightClicked == null || !TakesClicks)
             return;
-        _lastAction = now;
         if (IsButton && Ui.Pressing?.Invoke(this) == false)
             return;
         if (button == PointerButton.Right)
@@ -124,9 +128,7 @@ public class Pressable : Control
             return;
         }
         OnClick();
-        var isSecond = now - _lastClick <= DoubleClickSeconds;
-        _lastClick = isSecond ? double.NegativeInfinity : now;
-        if (isSecond)
-            DoubleClicked?.Invoke();
+        foreach (var behaviour in Behaviours)
+            behaviour.OnClick();
     }
 }

@@ -48,6 +48,8 @@ public class Toggle : Pressable
         if (on)
             _group?.TurnOffOthers(this, tell);
         _isOn = on;
+        foreach (var behaviour in Behaviours)
+            behaviour.OnToggle(on);
         if (tell)
             Changed?.Invoke(on);
     }

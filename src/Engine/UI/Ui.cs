@@ -126,17 +126,18 @@ public static class Ui
     /// <summary>For controls that learn only while they are laid out that they need another size.</summary>
     internal static void LayoutAgain(Control control) => Again.Add(control);
 
-    internal static void Started(Control control)
+    internal static void Started(object part)
     {
-        if (control is IUpdate update)
+        if (part is IUpdate update)
             Updates.Add(update);
     }
 
-    internal static void Stopped(Control control)
+    internal static void Stopped(object part)
     {
-        if (control is IUpdate update)
+        if (part is IUpdate update)
             Updates.Remove(update);
-        UiPointer.Forget(control);
+        if (part is Control control)
+            UiPointer.Forget(control);
     }
 
     internal static void Reset()

@@ -57,7 +57,7 @@ static class UiKeyboard
             return;
         var last = Focused;
         Focused = control;
-        last?.OnFocusLost();
+        last?.SetFocused(false);
         if (control == null)
         {
             Trail.Remove(last!); // it was left on purpose
@@ -65,7 +65,7 @@ static class UiKeyboard
         }
         Trail.Remove(control);
         Trail.Add(control);
-        control.OnFocused();
+        control.SetFocused(true);
         if (show)
             control.FindParent<ScrollArea>()?.Reveal(control);
     }

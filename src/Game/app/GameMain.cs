@@ -16,6 +16,7 @@ public sealed class GameMain : IApplication, IDisposable
     readonly IWindow _window;
     readonly string _content;
     readonly PlatformLayer _platform;
+    readonly ForceWindowAlphaFeature _windowAlpha = new(new ForceWindowAlphaFeature.Settings());
     GameMainFSM? _states;
 
     readonly IFiles _files;
@@ -75,10 +76,12 @@ public sealed class GameMain : IApplication, IDisposable
 
     public void Draw(SKCanvas canvas)
     {
+        var restore = _windowAlpha.Begin(canvas);
         canvas.Clear(SKColors.Black);
         if (Services.TryGet<ManagerCamera>(out var camera))
             StageView.Draw(canvas, Screen.Size, camera.MainCamera);
         Ui.Draw(canvas);
+        canvas.RestoreToCount(restore);
     }
 
     /// <summary>The window was asked to close: a running farm is saved first, and the player is asked when that fails.</summary>
@@ -110,6 +113,7 @@ public sealed class GameMain : IApplication, IDisposable
     {
         if (Services.TryGet<Preferences>(out var preferences))
             preferences.Save();
+        _windowAlpha.Dispose();
         Services.Clear();
     }
 

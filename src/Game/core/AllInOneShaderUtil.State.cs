@@ -54,11 +54,9 @@ public static partial class AllInOneShaderUtil
         public Color Color { get; set; }
         public float Glow { get; set; }
         public float GlowGlobal { get; set; }
-
-        /// <summary>Kept with the record; the whole picture glows evenly.</summary>
         public Sprite? Texture { get; set; }
 
-        internal override void ApplyTo(SpriteEffects target) => AllInOneShaderUtil.Glow(target, Color, Glow, GlowGlobal);
+        internal override void ApplyTo(SpriteEffects target) => AllInOneShaderUtil.Glow(target, Color, Glow, GlowGlobal, Texture);
     }
 
     public sealed record HandDrawnEffectParams : EffectParams
@@ -161,7 +159,7 @@ public static partial class AllInOneShaderUtil
         public float ScrollX { get; set; }
         public float ScrollY { get; set; }
 
-        internal override void ApplyTo(SpriteEffects target) => OutlineTex(target, ScrollX, ScrollY);
+        internal override void ApplyTo(SpriteEffects target) => OutlineTex(target, Texture, ScrollX, ScrollY);
     }
 
     public sealed record OutlineDistortionParams : EffectParams
@@ -171,7 +169,7 @@ public static partial class AllInOneShaderUtil
         public float ScrollY { get; set; }
         public float Amount { get; set; }
 
-        internal override void ApplyTo(SpriteEffects target) => OutlineDistortion(target, ScrollX, ScrollY, Amount);
+        internal override void ApplyTo(SpriteEffects target) => OutlineDistortion(target, Texture, ScrollX, ScrollY, Amount);
     }
 
     /// <summary>All effects of one picture. Those that are absent are switched off when the state is applied.</summary>

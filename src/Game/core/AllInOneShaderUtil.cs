@@ -1,5 +1,6 @@
 using static SlimeFarm.Engine.EffectColor;
 using static SlimeFarm.Engine.EffectNumber;
+using static SlimeFarm.Engine.EffectTexture;
 
 namespace SlimeFarm;
 
@@ -23,11 +24,17 @@ public static partial class AllInOneShaderUtil
         Write(target, (_OutlineAlpha, alpha), (_OutlineGlow, glow), (_OutlineWidth, width));
     }
 
-    public static void OutlineTex(SpriteEffects? target, float scrollX, float scrollY) =>
+    public static void OutlineTex(SpriteEffects? target, Sprite? texture, float scrollX, float scrollY)
+    {
+        Write(target, _OutlineTex, texture);
         Write(target, (_OutlineTexXSpeed, scrollX), (_OutlineTexYSpeed, scrollY));
+    }
 
-    public static void OutlineDistortion(SpriteEffects? target, float scrollX, float scrollY, float amount) =>
+    public static void OutlineDistortion(SpriteEffects? target, Sprite? texture, float scrollX, float scrollY, float amount)
+    {
+        Write(target, _OutlineDistortTex, texture);
         Write(target, (_OutlineDistortTexXSpeed, scrollX), (_OutlineDistortTexYSpeed, scrollY), (_OutlineDistortAmount, amount));
+    }
 
     public static void InnerOutline(SpriteEffects? target, Color color, float thickness, float alpha, float glow)
     {
@@ -35,8 +42,9 @@ public static partial class AllInOneShaderUtil
         Write(target, (_InnerOutlineThickness, thickness), (_InnerOutlineAlpha, alpha), (_InnerOutlineGlow, glow));
     }
 
-    public static void Glow(SpriteEffects? target, Color color, float glow, float glowGlobal)
+    public static void Glow(SpriteEffects? target, Color color, float glow, float glowGlobal, Sprite? texture)
     {
+        Write(target, _GlowTex, texture);
         Write(target, _GlowColor, color);
         Write(target, (_Glow, glow), (_GlowGlobal, glowGlobal));
     }
@@ -87,6 +95,12 @@ public static partial class AllInOneShaderUtil
             return;
         foreach (var (name, value) in values)
             target[name] = value;
+    }
+
+    static void Write(SpriteEffects? target, EffectTexture name, Sprite? texture)
+    {
+        if (target != null && texture != null)
+            target[name] = texture;
     }
 
     static void Write(SpriteEffects? target, EffectColor name, Color value)

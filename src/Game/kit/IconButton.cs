@@ -8,6 +8,7 @@ public class IconButton : JellyButton
         (MinWidth, Sides) = (0, 0);
         Size = new Vector2(size);
         IconSize = size * part;
+        With(new MultiGraphicTintFollower { Disabled = Engine.Color.White }); // a button that is off shows its picture flat
     }
 
     protected override float Corner => Size.Y * 0.36f;

@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>
-/// The body of everything that can be pressed. It swells under the pointer, gives way under the finger like a slime, and springs back.
-/// </summary>
+/// <summary>The body of everything that can be pressed.</summary>
 sealed class JellyBody
 {
     const float Rim = 3.5f;
@@ -14,27 +12,11 @@ sealed class JellyBody
 
     static readonly SKPaint FadePaint = new();
 
-    Glide _swell = new(0);
-    Glide _squash = new(0);
     Glide _fade = new(1);
     Shape _shown;
     Shape _before;
 
-    /// <summary>Bends the canvas for the body, which begins at its origin, and for all that stands on it.</summary>
-    public void Pose(SKCanvas canvas, Pressable owner, Vector2 size)
-    {
-        var isPressed = owner is { IsPressed: true, IsHovered: true, IsEnabled: true };
-        _squash.To(isPressed ? 1 : 0, isPressed ? 0.07f : 0.18f, isPressed ? Ease.OutQuad : Ease.OutBack);
-        _swell.To(owner is { IsHovered: true, IsEnabled: true } && !isPressed ? 1 : 0, 0.09f);
-        var (swell, squash) = (_swell.Value, _squash.Value);
-        if (squash != 0)
-        {
-            canvas.Translate(0, 4 * squash);
-            canvas.Scale(1 + 0.03f * squash, 1 - 0.07f * squash, size.X / 2, size.Y);
-        }
-        if (swell != 0)
-            canvas.Scale(1 + 0.03f * swell, 1 + 0.03f * swell, size.X / 2, size.Y / 2);
-    }
+    public UIButtonFeedbackDriver Feedback { get; } = new();
 
     /// <summary>Draws the body; a new look fades in over the old one.</summary>
     public void Draw(SKCanvas canvas, Pressable owner, JellyColor color, Vector2 size, float corner)

@@ -75,7 +75,7 @@ public class JellyButton : Pressable
 
     protected override Vector2 MeasureContent(float maxWidth) => _content.Measure() + new Vector2(2 * Sides, 0);
 
-    protected override void Pose(SKCanvas canvas) => _body.Pose(canvas, this, Size);
+    protected override void Pose(SKCanvas canvas) => _body.Feedback.Pose(canvas, this, Size);
 
     protected override void Draw(SKCanvas canvas)
     {

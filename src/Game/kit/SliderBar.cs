@@ -25,7 +25,7 @@ public class SliderBar : Slider
         BarPainter.Draw(canvas, new SKRect(Knob / 2 - 8, top, Size.X - Knob / 2 + 8, top + Track), Part);
         canvas.Save();
         canvas.Translate(way * Part, (Size.Y - Knob) / 2);
-        _knob.Pose(canvas, this, new Vector2(Knob));
+        _knob.Feedback.Pose(canvas, this, new Vector2(Knob));
         _knob.Draw(canvas, this, JellyColor.Milk, new Vector2(Knob), Knob / 2);
         canvas.Restore();
     }

@@ -20,7 +20,7 @@ public class Switch : Toggle
         CachedDrawing.Draw(canvas, new Track(IsOn, IsEnabled), new SKRect(0, 0, Size.X, Size.Y), Paint);
         canvas.Save();
         canvas.Translate(_way.Value * (Size.X - Knob), 0);
-        _knob.Pose(canvas, this, new Vector2(Knob));
+        _knob.Feedback.Pose(canvas, this, new Vector2(Knob));
         _knob.Draw(canvas, this, JellyColor.Milk, new Vector2(Knob), Knob / 2);
         canvas.Restore();
     }

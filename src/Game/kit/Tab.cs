@@ -24,7 +24,7 @@ public class Tab : Toggle
 
     protected override Vector2 MeasureContent(float maxWidth) => _label.Measure() + new Vector2(56, 0);
 
-    protected override void Pose(SKCanvas canvas) => _body.Pose(canvas, this, Size);
+    protected override void Pose(SKCanvas canvas) => _body.Feedback.Pose(canvas, this, Size);
 
     protected override void Draw(SKCanvas canvas)
     {

@@ -6,7 +6,11 @@ public sealed class ManagerCamera
     /// <summary>Pixels per world unit on the reference picture.</summary>
     public const int Default_PPU = 200;
 
-    public ManagerCamera() => WorldFollowers.Camera = MainCamera;
+    public ManagerCamera()
+    {
+        new OrthographicCameraSizeCalculator { SpritePPU = Default_PPU, TargetCamera = MainCamera }.ApplyToCamera();
+        WorldFollowers.Camera = MainCamera;
+    }
 
     public Camera MainCamera { get; } = new();
 

@@ -63,18 +63,6 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_third_click_begins_a_new_pair()
-    {
-        var button = Add("click");
-        button.DoubleClicked = () => _log.Add("double");
-
-        for (var i = 0; i < 3; i++)
-            _hand.Click(50, 50);
-
-        Assert.Equal(["click", "click", "double", "click"], _log);
-    }
-
-    [Fact]
     public void A_click_may_be_refused_and_may_remove_its_button()
     {
         var button = Add("refused");

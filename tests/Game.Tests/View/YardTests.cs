@@ -71,7 +71,7 @@ public sealed class YardTests : IDisposable
             _farm.Effect.ShowNotiBoxAtWorld(new Vector2(0.2f * i, 0), "I want to leave");
         Player.Wait(1);
 
-        var shown = Services.Get<ManagerWorldRoot>().Root.Object.GetAllInChildren<NoteBox>().Where(note => note.Words.Enabled).ToArray();
+        var shown = Services.Get<ManagerWorldRoot>().Root.Object.GetAllInChildren<TextBackgroundSpriteFitter>().Where(note => note.Words.Enabled).ToArray();
         Assert.InRange(shown.Length, 3, 11);
         Assert.DoesNotContain(shown, a => shown.Any(b => a != b && a.Bounds.Touches(b.Bounds)));
     }

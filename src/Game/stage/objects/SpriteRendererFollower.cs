@@ -11,6 +11,7 @@ public sealed class SpriteRendererFollower : Component, ILateUpdate
     {
         ChildRenderer.Sprite = ParentRenderer.Sprite;
         ChildRenderer.FlipX = ParentRenderer.FlipX;
+        ChildRenderer.FlipY = ParentRenderer.FlipY;
         ChildRenderer.Tint = ParentRenderer.Tint;
         ChildRenderer.Pose = ParentRenderer.Pose;
     }

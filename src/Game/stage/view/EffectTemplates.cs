@@ -108,7 +108,7 @@ public static class EffectTemplates
         effect.Object.Add(new ScreenSized());
         var node = new SceneObject("Words", effect.Object);
         var text = new StageText { FontSize = 24, Color = Theme.Ink, EdgeColor = Color.Clear };
-        node.Add(new NoteBox { Words = text, Lift = lift });
+        var box = node.Add(new TextBackgroundSpriteFitter { Words = text, Lift = lift });
         node.Add(text);
         effect.With(new MoveFeedback { Seconds = 0.3f })
             .With(new TextFeedback(text))
@@ -116,6 +116,7 @@ public static class EffectTemplates
 
         void PopUp()
         {
+            box.SetText(text.Text);
             node.Transform.LocalScale = new Vector2(0.4f);
             Tween.Scale(node.Transform, 1, 0.22f).Ease(Ease.OutBack);
             Fade(text, 0.3f, delay: WordSeconds - 0.3f);

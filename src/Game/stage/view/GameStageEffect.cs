@@ -71,7 +71,8 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     /// <summary>Words over the head of somebody, who may walk on with them.</summary>
     public void ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) =>
         Say(EEffects.NotiText, text, textColor, effect =>
-            effect.Object.Add(new Follower(stageObj.Object, new Vector2(0, stageObj.Viewer.BodyHeight * stageObj.Viewer.Stand.LocalScale.Y + 0.1f))));
+            effect.Object.Add(new WorldUIFollower2D(
+                stageObj.Object, new Vector2(0, stageObj.Viewer.BodyHeight * stageObj.Viewer.Stand.LocalScale.Y + 0.1f))));
 
     /// <summary>Whoever gives a buff and whoever gets it show that.</summary>
     public void ShowBuffApplied(BuffData buffData, StageObjectBase? sender, StageObjectBase[]? targets)

@@ -6,6 +6,7 @@ namespace SlimeFarm;
 /// </summary>
 public abstract class UIViewBase : Control
 {
+    readonly UIComAnimationManager _entrances;
     float _presence;
 
     protected UIViewBase()
@@ -13,6 +14,7 @@ public abstract class UIViewBase : Control
         Anchors = Anchors.Fill;
         Visible = false;
         Body = Add(new Control { Anchors = Anchors.Fill });
+        _entrances = new UIComAnimationManager(this);
     }
 
     public EUIPanel PanelType { get; internal set; }
@@ -47,6 +49,7 @@ public abstract class UIViewBase : Control
             var wasHidden = !Visible;
             (IsShow, Visible) = (true, true);
             Move(1, Motion.ShowSeconds, Motion.ShowEase, () => Touchable = true);
+            _entrances.Play();
             if (wasHidden)
             {
                 Guard(OnShow);

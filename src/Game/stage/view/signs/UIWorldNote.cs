@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public sealed class UIWorldNote : Component
 {
     readonly StageText _words = new() { FontSize = 24, Color = Theme.Ink, EdgeColor = Color.Clear };
-    SceneObject _box = null!;
+    TextBackgroundSpriteFitter _box = null!;
     bool _isShown;
 
     public string Text
@@ -12,7 +12,9 @@ public sealed class UIWorldNote : Component
         get => _words.Text;
         set
         {
-            _words.Text = value;
+            if (value == _words.Text)
+                return;
+            _box.SetText(value);
             Refresh();
         }
     }
@@ -21,10 +23,10 @@ public sealed class UIWorldNote : Component
     public static UIWorldNote Build(SceneObject thing, float height)
     {
         var place = ScreenSized.Hang(thing, "Note", height);
-        var note = new UIWorldNote { _box = new SceneObject("Box", place) };
-        note._box.Add(new NoteBox { Words = note._words });
-        note._box.Add(note._words);
-        note._box.SetActive(false);
+        var (note, box) = (new UIWorldNote(), new SceneObject("Box", place));
+        note._box = box.Add(new TextBackgroundSpriteFitter { Words = note._words });
+        box.Add(note._words);
+        box.SetActive(false);
         return place.Add(note);
     }
 
@@ -34,5 +36,5 @@ public sealed class UIWorldNote : Component
         Refresh();
     }
 
-    void Refresh() => _box.SetActive(_isShown && _words.Text.Length > 0);
+    void Refresh() => _box.Object.SetActive(_isShown && _words.Text.Length > 0);
 }

@@ -3,16 +3,15 @@ namespace SlimeFarm;
 /// <summary>Several buildings of one kind, one at a time between two arrows.</summary>
 public sealed class UIPanelBuildingSelectorView : UIViewBase
 {
-    const float FadeSeconds = 0.22f;
-
     readonly Well _icon = new(room: 16) { Size = new Vector2(280, 200) };
     readonly Text _textBuildingName = new() { Style = Theme.Name, Color = Theme.Ink };
     readonly Text _textBuildingDesc = new() { Style = Theme.Body, Color = Theme.SoftInk };
-    readonly Column _building;
+    readonly UIComAnimation _entrance = new() { InitialDelay = 0, Duration = 0.3f, Ease = Ease.OutCubic, IgnoreTimescale = true };
 
     public UIPanelBuildingSelectorView()
     {
-        _building = new Column { Spacing = 8, Align = Align.Center, Grow = 1, Children = { _icon, _textBuildingName, _textBuildingDesc } };
+        var building = new Column { Spacing = 8, Align = Align.Center, Grow = 1, Children = { _icon, _textBuildingName, _textBuildingDesc } };
+        building.With(_entrance);
         AddDim();
         Body.Add(new MilkPanel(icon: "UI/store")
         {
@@ -24,7 +23,7 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
                     Anchors = Anchors.Fill, Margin = new Edges(Theme.PanelPadding, 136, Theme.PanelPadding, 36), Spacing = 24, Align = Align.Stretch,
                     Children =
                     {
-                        new Row { Align = Align.Center, Children = { Button_NaviLeft, _building, Button_NaviRight } },
+                        new Row { Align = Align.Center, Children = { Button_NaviLeft, building, Button_NaviRight } },
                         NaviToggleButtons,
                         new Row { OwnAlign = Align.End, Spacing = Theme.ButtonGap, Children = { Button_Cancel, Button_OK } },
                     },
@@ -54,12 +53,7 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
         Button_Cancel.Label = GameLocalization.Get("Panel", "Guide.Cancel");
     }
 
-    public void FadeBuildingIn()
-    {
-        Tween.Kill(_building);
-        _building.Alpha = 0;
-        _building.FadeTo(1, FadeSeconds);
-    }
+    public void FadeBuildingIn() => _entrance.Play();
 }
 
 /// <summary>Hands the building that the player confirms to whoever asked. It always begins at the first.</summary>

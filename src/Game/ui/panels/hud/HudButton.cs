@@ -19,8 +19,9 @@ public sealed class HudButton : UIComponentBase, IUpdate
         _caption = Add(new Caption
         {
             Anchors = isNameAbove ? Anchors.Top : Anchors.Bottom, Pivot = new Vector2(0.5f, isNameAbove ? 1 : 0),
-            Position = new Vector2(0, isNameAbove ? -12 : 12), Touchable = false,
+            Position = new Vector2(0, isNameAbove ? -12 : 12),
         });
+        _button.With(new UIGameObjectMouseOver(_caption));
     }
 
     public Action? Clicked
@@ -33,7 +34,6 @@ public sealed class HudButton : UIComponentBase, IUpdate
 
     public void Update()
     {
-        _caption.Visible = _button.IsHovered || _button.ShowsFocus;
         if (_caption.Visible)
             _caption.PushInside();
     }

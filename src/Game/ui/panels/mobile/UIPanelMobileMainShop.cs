@@ -23,11 +23,7 @@ public sealed class UIPanelMobileMainShopView : UIViewBase
         {
             TitleKey = "Hud.Shop", Closed = HideNormal, Children = { _tabs, _buildings.OnlyBuildables, _buildings, _offers },
         }).AddToCap(new UIHelperItemTypeCount { IsShort = true });
-        _tabs.Changed = index =>
-        {
-            _buildings.Visible = _buildings.OnlyBuildables.Visible = index == 0;
-            _offers.Visible = index == 1;
-        };
+        _tabs.Tabs[0].With(new UIToggleObjects { Active = [_buildings, _buildings.OnlyBuildables], Deactive = [_offers] });
     }
 }
 

@@ -52,7 +52,8 @@ public sealed class UISavedStageSlot : UIComponentBase
         Add(_goEmptySlot);
         Add(_card);
         _card.Clicked = _goEmptySlot.Clicked = () => OnSelected?.Invoke(this);
-        _card.DoubleClicked = _goEmptySlot.DoubleClicked = () => OnDoubleClicked?.Invoke();
+        foreach (var face in (Control[])[_card, _goEmptySlot])
+            face.With(new UIDoubleClickHelper()).OnDoubleClick += () => OnDoubleClicked?.Invoke();
         _buttonChangeName.Clicked = ChangeName;
         _buttonDelete.Clicked = () => Delete().Forget("Deleting a farm");
     }

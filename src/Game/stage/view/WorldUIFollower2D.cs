@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Keeps an object beside another one without hanging below it. When the other one is gone, it stays where it is.</summary>
-public sealed class Follower(SceneObject target, Vector2 offset) : Component, ILateUpdate
+public sealed class WorldUIFollower2D(SceneObject target, Vector2 offset) : Component, ILateUpdate
 {
     public void LateUpdate()
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace SlimeFarm;
 
 /// <summary>The light box behind words on the stage. It stands on its place, never leaves the view and never lies on another one.</summary>
-public sealed class NoteBox : StageRenderer, ILateUpdate
+public sealed class TextBackgroundSpriteFitter : StageRenderer, ILateUpdate
 {
     const float Corner = 0.07f, Line = 0.015f;
 
@@ -19,18 +19,29 @@ public sealed class NoteBox : StageRenderer, ILateUpdate
 
     static long _frameOfTaken = -1;
 
+    Vector2 _size;
     float _rise;
 
-    public NoteBox() => SortingOrder = -1; // behind the words
+    public TextBackgroundSpriteFitter() => SortingOrder = -1; // behind the words
+
+    /// <summary>Counts all texts, so that the newest is drawn over the others.</summary>
+    public static int SortingGroupOrder { get; private set; }
 
     public required StageText Words { get; init; }
 
     /// <summary>Height of its lower edge above the place.</summary>
     public float Lift { get; init; }
 
-    public override Bounds Bounds => Bounds.Around(Vector2.Zero, Size).Through(Transform.World);
+    public override Bounds Bounds => Bounds.Around(Vector2.Zero, _size).Through(Transform.World);
 
-    Vector2 Size => Words.Size + 2 * Padding;
+    public void SetText(string text)
+    {
+        Object.GetInParent<SortingGroup>()?.SortingOrder = SortingGroupOrder++;
+        Words.Text = text;
+        UpdateSize();
+    }
+
+    public void UpdateSize() => _size = Words.Size + 2 * Padding;
 
     public void LateUpdate()
     {
@@ -38,7 +49,7 @@ public sealed class NoteBox : StageRenderer, ILateUpdate
             Taken.Clear();
         _frameOfTaken = FrameLoop.Frame;
         var holder = Object.Parent!.Transform;
-        var (size, middle) = (Size * holder.WorldScale, holder.ToWorld(new Vector2(0, Lift + Size.Y / 2)));
+        var (size, middle) = (_size * holder.WorldScale, holder.ToWorld(new Vector2(0, Lift + _size.Y / 2)));
         var reach = Math.Max(0, (Services.Get<ManagerCamera>().MainCamera.Size.X - size.X) / 2);
         middle.X = Math.Clamp(middle.X, -reach, reach);
         Words.Enabled = TryFindRoom(middle, size);
@@ -52,7 +63,7 @@ public sealed class NoteBox : StageRenderer, ILateUpdate
         stage.Enter(Transform.World);
         Fill.ColorF = Theme.White.Fade(0.94f * Words.Color.A);
         Edge.ColorF = Theme.Outline.Fade(Words.Color.A);
-        var box = SKRect.Create(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
+        var box = SKRect.Create(-_size.X / 2, -_size.Y / 2, _size.X, _size.Y);
         stage.Canvas.DrawRoundRect(box, Corner, Corner, Fill);
         stage.Canvas.DrawRoundRect(box, Corner, Corner, Edge);
     }
