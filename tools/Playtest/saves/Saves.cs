@@ -11,6 +11,8 @@ public static class Saves
     /// <summary>Further kills on a machine so slow that the game has not saved yet.</summary>
     const int Patience = 30;
 
+    const int Batch = 250;
+
     public static int Run(Arguments arguments)
     {
         var folder = Path.Combine(Path.GetTempPath(), $"saves-{Environment.ProcessId}");
@@ -19,7 +21,7 @@ public static class Saves
             var failures = TryKills(arguments, folder) + new DamagedSaves(folder).Try();
             var farm = new SavedFarm(folder);
             failures += new Mishaps(farm).TryDiskErrors() + new Mishaps(farm).TryWrongClocks() + new BadMoments(farm).Try()
-                + new ChangedStructure(farm, arguments.Number("seed", 1)).Try(arguments.Number("fuzz", 200));
+                + FuzzInBatches(arguments);
             Console.WriteLine(failures == 0 ? "Nothing was lost." : $"{failures} failures");
             return Math.Min(failures, 1);
         }
@@ -28,6 +30,26 @@ public static class Saves
             if (Directory.Exists(folder))
                 Directory.Delete(folder, recursive: true);
         }
+    }
+
+    public static int Fuzz(Arguments arguments)
+    {
+        var farm = new SavedFarm(Path.Combine(Path.GetTempPath(), $"fuzz-{Environment.ProcessId}"));
+        return Math.Min(new ChangedStructure(farm, arguments.Number("seed", 1)).Try(arguments.Number("changes", Batch)), 1);
+    }
+
+    /// <summary>Each batch in a process of its own: every game that is started leaves a few megabytes behind.</summary>
+    static int FuzzInBatches(Arguments arguments)
+    {
+        var (random, failures) = (new Random(arguments.Number("seed", 1)), 0);
+        for (var left = arguments.Number("fuzz", Batch); left > 0; left -= Batch)
+        {
+            using var batch = Process.Start(
+                "dotnet", [typeof(Saves).Assembly.Location, "fuzz", "--changes", $"{Math.Min(left, Batch)}", "--seed", $"{random.Next()}"]);
+            batch.WaitForExit();
+            failures += batch.ExitCode == 0 ? 0 : 1;
+        }
+        return failures;
     }
 
     static int TryKills(Arguments arguments, string folder)
