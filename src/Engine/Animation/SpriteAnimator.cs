@@ -43,6 +43,9 @@ public sealed class SpriteAnimator : Component, IAnimated
     /// <summary>Empty without clips.</summary>
     public string State { get; private set; } = "";
 
+    /// <summary>A state that was asked for too soon, and follows in a moment.</summary>
+    public string? NextState => _waiting?.State;
+
     /// <summary>0 stands still.</summary>
     public float Speed { get; set; } = 1;
 

@@ -88,7 +88,7 @@ sealed class SlimeHouses
             (definition.BungalowSeatCount, definition.BungalowSeatCountMax) = (1, 3);
         foreach (var costs in known.OfType<BuildingEnv>())
             costs.BungalowSeatCosts = new() { [2] = 60 };
-        var butterfly = new NpcData { guid = "butterfly", title = "Butterfly1", ObjectName = "Butterfly", ShouldPersist = false };
+        var butterfly = new NpcData { guid = "butterfly", title = "Butterfly1", name = "Butterfly1", ShouldPersist = false };
         Templates.Register(butterfly, new Template("Butterfly", static thing =>
             thing.Add(new StageActor_ButterflyOfFlowers { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
         Services.Add(new MasterData(new GameDatabase(

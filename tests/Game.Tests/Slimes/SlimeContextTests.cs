@@ -47,7 +47,7 @@ public sealed class SlimeContextTests
     {
         var slime = new StageActor_SlimeContext();
         slime.SetColorMutation(isOdd, hue, saturation, value);
-        Assert.Equal((isOdd, new ColorMutation(h, s, v)), (slime.IsColorMutation, slime.CustomHSV));
+        Assert.Equal((isOdd, new Hue(h, s, v)), (slime.IsColorMutation, slime.CustomHSV));
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class SlimeContextTests
 
         var loaded = (StageActor_SlimeContext)file.Get<StageActorRestoreData>("slime").Payload!;
 
-        Assert.Equal((7, ERarity.Epic, new ColorMutation(90, 1, 2)), (loaded.TouchCount, loaded.Rarity, loaded.CustomHSV));
+        Assert.Equal((7, ERarity.Epic, new Hue(90, 1, 2)), (loaded.TouchCount, loaded.Rarity, loaded.CustomHSV));
         Assert.Equal(["carrot", "carrot"], loaded.NeedFoodForEvolve);
         Assert.True(float.IsNaN(loaded.GrowUpRemainTime));
         Assert.Equal(0, loaded.AccumulatedGemFraction);

@@ -96,13 +96,13 @@ public sealed class FarmRules
     {
         foreach (var type in Stats)
         {
-            if (actor.Status.Stats.TryGet(type, out var stat) && !(stat.Status >= stat.Min && stat.Status <= stat.Max))
-                _broken.Add($"{Describe(actor)}: {type} is {stat.Status}, not from {stat.Min} to {stat.Max}");
+            if (actor.Status.Stats.TryGet(type, out var stat) && !(stat.BaseValue >= stat.Min && stat.BaseValue <= stat.Max))
+                _broken.Add($"{Describe(actor)}: {type} is {stat.BaseValue}, not from {stat.Min} to {stat.Max}");
         }
         foreach (var type in Moods)
         {
-            if (actor.Status.Mood.TryGet(type, out var mood) && !(mood.Status >= mood.Min && mood.Status <= mood.Max))
-                _broken.Add($"{Describe(actor)}: {type} is {mood.Status}, not from {mood.Min} to {mood.Max}");
+            if (actor.Status.Mood.TryGet(type, out var mood) && !(mood.BaseValue >= mood.Min && mood.BaseValue <= mood.Max))
+                _broken.Add($"{Describe(actor)}: {type} is {mood.BaseValue}, not from {mood.Min} to {mood.Max}");
         }
     }
 

@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>The living picture behind the title: a meadow under drifting clouds on which a few slimes have nothing to do.</summary>
 public sealed class TitleScene : IDisposable
 {
-    static readonly string[] Slimes = ["BabyGhost", "BabyCat", "BabyFire", "BabyYellow", "BabyBlue"];
-
     static readonly Yard View = new(9.6f);
 
     readonly SceneObject _root = new("Title");
@@ -18,23 +16,23 @@ public sealed class TitleScene : IDisposable
         var background = new SceneObject("Background", _root).Add<GameStageBackground>();
         background.SetBackground(scenery);
         background.UpdateBackground(meadow, scenery);
-        for (var i = 0; i < Slimes.Length; i++)
-            AddSlime(Slimes[i], meadow, -4.2f + i * 1.15f, depth: i % 3);
+        foreach (var kind in Services.Get<MasterData>().ActorData.SlimeDataList.Where(static kind => kind.PlaceOnTitle > 0))
+            AddSlime(kind, meadow, -4.2f + (kind.PlaceOnTitle - 1) * 1.15f, depth: (kind.PlaceOnTitle - 1) % 3);
     }
 
     public void Dispose() => _root.Destroy();
 
-    static void AddSlime(string kind, SceneObject meadow, float x, int depth) =>
-        SceneObject.Create(kind, meadow, slime =>
+    static void AddSlime(SlimeData kind, SceneObject meadow, float x, int depth) =>
+        SceneObject.Create(kind.title, meadow, slime =>
         {
             slime.Transform.LocalPosition = new Vector2(x, View.LawnEnd - depth * 0.06f);
             slime.Transform.LocalScale = new Vector2(1.55f);
             slime.Add<SortingGroup>().SortingOrder = 100 + depth;
             slime.Add<ContactShadow>();
             var body = slime.Add<SpriteRenderer>();
-            body.Sprite = Assets.Sprite("Slime/" + kind);
+            body.Sprite = Assets.Sprite("Slime/" + kind.title);
             slime.Add<SpriteAnimator>();
-            slime.Add(new Idler(kind.EndsWith("Ghost") ? "hover" : "slime"));
+            slime.Add(new Idler(kind.Movements));
         });
 
     /// <summary>A slime without a farm: it looks about, hops somewhere, dances, dozes.</summary>

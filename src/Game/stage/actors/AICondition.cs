@@ -18,6 +18,9 @@ public sealed partial class AICondition
         _ => false,
     };
 
+    /// <summary>A prop has nothing that a condition could ask for.</summary>
+    public bool Evaluate(StagePropBase prop) => false;
+
     public bool Compare(float value) => comparison switch
     {
         ComparisonType.Greater => value > thresholdValue,

@@ -64,6 +64,7 @@ public static class BehaviorCommands
         [typeof(RobotCleaner_ReturnHomeCommand)] = EBehaviorType.RobotCleaner_ReturnHome,
         [typeof(VisitToRestaurantForEatCommand)] = EBehaviorType.Eat,
         [typeof(UseFountainCommand)] = EBehaviorType.UseFountain,
+        [typeof(UseFountainPoolCommand)] = EBehaviorType.UseFountain,
         [typeof(UseLogBenchCommand)] = EBehaviorType.UseLogBench,
         [typeof(UsePlaygroundCommand)] = EBehaviorType.UsePlayground,
         [typeof(VisitToCampfireForSleepCommand)] = EBehaviorType.UseCampfireForSleep,

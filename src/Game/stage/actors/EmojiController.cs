@@ -17,6 +17,8 @@ public sealed class EmojiController : Component
     readonly SpriteRenderer _bubble = new();
     readonly SpriteRenderer _icon = new();
     bool _isShowingBehavior;
+    bool _isShowingIcon;
+    EBehaviorType? _lastShowType;
 
     /// <summary>A behaviour's emoji or a talking face is up, not a mere icon.</summary>
     public bool EmojiRendererEnabled { get; private set; }
@@ -33,22 +35,25 @@ public sealed class EmojiController : Component
         return bubble.Add(controller);
     }
 
+    public void SetLocalPosition(Vector2 position) => Transform.LocalPosition = position;
+
     public void Hide()
     {
         Tween.Kill(this);
         Object.SetActive(false);
-        EmojiRendererEnabled = _isShowingBehavior = false;
+        EmojiRendererEnabled = _isShowingBehavior = _isShowingIcon = false;
     }
 
     /// <summary>Shows what a behaviour feels like, unless one is up. Without a picture for it, it only hides what was there.</summary>
     public void ShowEmoji(EBehaviorType type)
     {
-        if (_isShowingBehavior)
+        if (_isShowingBehavior || (EmojiRendererEnabled && type == _lastShowType))
             return;
         Hide();
         if (!Assets.TryGetSprite($"Emote/{type}", out var emoji))
             return;
         EmojiRendererEnabled = _isShowingBehavior = true;
+        _lastShowType = type;
         Pop(emoji);
         HideLater();
     }
@@ -71,11 +76,15 @@ public sealed class EmojiController : Component
     {
         if (_isShowingBehavior)
             return;
-        Hide();
+        if (!_isShowingIcon) // a second icon gets what is left of the first one's time
+        {
+            Hide();
+            HideLater();
+        }
+        _isShowingIcon = true;
         Pop(Assets.Sprite(bubble));
         if (icon != null)
             LayIn(icon);
-        HideLater();
     }
 
     void Pop(Sprite? bubble)

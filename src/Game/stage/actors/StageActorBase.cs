@@ -115,6 +115,8 @@ public abstract class StageActorBase : StageObjectBase
         WorldMessageBroker.Publish(new StageObjectMouseExit(this));
     }
 
+    public override void OnMouseRightUp() => OnDoubleClick(leftControl: false);
+
     public override void OnDoubleClick(bool leftControl)
     {
         if (IsInsideViewportMask())
@@ -150,14 +152,14 @@ public abstract class StageActorBase : StageObjectBase
     {
         if (BehaviorAI.CurrentPlan is { plan: var plan })
             ApplyPlan(plan.MoodChangesOnBegin, plan.StatChangesOnBegin);
-        Status.Mood.OnCommandBegin(BehaviorCommands.GetBehaviorType(cmd));
+        Status.OnCommandBegin(BehaviorAI.GetBehaviorType(cmd));
     }
 
     protected override void OnCommandSuccess(IStageCommand cmd, float time)
     {
         if (BehaviorAI.CurrentPlan is { plan: var plan })
             ApplyPlan(plan.MoodChangesOnSuccess, plan.StatChangesOnSuccess);
-        Status.Mood.OnCommandSuccess(BehaviorCommands.GetBehaviorType(cmd));
+        Status.OnCommandSuccess(BehaviorAI.GetBehaviorType(cmd));
         BehaviorAI.OnCommandSuccess();
     }
 
@@ -165,7 +167,7 @@ public abstract class StageActorBase : StageObjectBase
     {
         if (BehaviorAI.CurrentPlan is { plan: var plan })
             ApplyPlan(plan.MoodChangesOnCancelled, plan.StatChangesOnCancelled);
-        Status.Mood.OnCommandCancelled(BehaviorCommands.GetBehaviorType(cmd));
+        Status.OnCommandCancelled(BehaviorAI.GetBehaviorType(cmd));
         BehaviorAI.OnCommandCancelled();
     }
 
@@ -173,7 +175,7 @@ public abstract class StageActorBase : StageObjectBase
     {
         if (BehaviorAI.CurrentPlan is { plan: var plan })
             ApplyPlan(plan.MoodChangesOnFailed, plan.StatChangesOnFailed);
-        Status.Mood.OnCommandFailed(BehaviorCommands.GetBehaviorType(cmd));
+        Status.OnCommandFailed(BehaviorAI.GetBehaviorType(cmd));
     }
 
     void ApplyPlan(List<MoodChange> moods, List<StatChange> stats)

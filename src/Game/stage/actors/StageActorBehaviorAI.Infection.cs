@@ -7,7 +7,7 @@ public sealed partial class StageActorBehaviorAI
     const float FaintestInfection = 0.01f;
 
     /// <summary>What one actor begins may draw idle neighbours along, the nearest first, each time half as likely.</summary>
-    void BehaviorInfectProcess(AIPlan plan)
+    public void BehaviorInfectProcess(AIPlan plan)
     {
         var ratio = plan.BehaviorInfectRatio;
         if (ratio <= 0)

@@ -16,6 +16,7 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
 
     List<AIPlanRuntimeData> _plans = CreatePlans(data);
     float _currentTime;
+    float _nextTickTime = Rng.Shared.Value;
     bool _isRunning;
 
     /// <summary>The last one chosen; it stays when its commands are done.</summary>
@@ -54,6 +55,9 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     public void OnTickSec(float delta)
     {
         _currentTime += delta;
+        if (_currentTime < _nextTickTime)
+            return;
+        _nextTickTime = _currentTime + 1;
         if (!_isRunning || IsBehaviorLocked || !owner.CommandRunner.IsIdle)
             return;
         if (_activeSlimeCount >= MaxConcurrentActiveSlimes && !IsStarving() && Rng.Shared.Value > ChanceInACrowd)
@@ -99,6 +103,11 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     /// <summary>The plans of the actor's record as if it had never followed one.</summary>
     public List<AIPlanRuntimeData> GetOriginalPlans() => CreatePlans(data);
 
+    /// <summary>Whether one of its plans is a record of exactly this class.</summary>
+    public bool HasPlanType(Type type) => _plans.Exists(entry => entry.plan.GetType() == type);
+
+    public EBehaviorType GetBehaviorType(IStageCommand command) => BehaviorCommands.GetBehaviorType(command);
+
     public void SetPlans(List<AIPlanRuntimeData> plans) => _plans = plans;
 
     /// <summary>Makes a plan wait as if it had been followed now, or so many seconds later.</summary>
@@ -131,7 +140,7 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
 
     public void Restore(StageActorRestoreData saved)
     {
-        _currentTime = saved.BehaviorAI_CurrentTime;
+        _currentTime = _nextTickTime = saved.BehaviorAI_CurrentTime;
         foreach (var (planName, time) in saved.BehaviorAI_Plans.SelectMany(entry => entry))
         {
             foreach (var known in _plans.Where(p => p.plan.planName == planName))
@@ -167,7 +176,8 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     /// <summary>An empty belly does not wait until others are done.</summary>
     bool IsStarving() => owner is StageActor_Slime && owner.Status.Stats.Get(EStatusType.Fullness) is { IsEmpty: true };
 
-    bool Evaluate(AIPlanRuntimeData candidate)
+    /// <summary>Whether a plan fits now; its chance is drawn with every question.</summary>
+    public bool Evaluate(AIPlanRuntimeData candidate)
     {
         var plan = candidate.plan;
         if (_currentTime - candidate.lastExecutedTime < plan.coolTime

@@ -24,8 +24,15 @@ public sealed class StageActorBehaviorFSM(StageActorBase actor)
 
     public bool Is(EBehaviorType type) => _current == type;
 
+    /// <summary>For the aims of plans, most of which are no behaviour of a body.</summary>
+    public void ChangeTo(EBehaviorType planTarget)
+    {
+        if (Movements.ContainsKey(planTarget))
+            ChangeState(planTarget);
+    }
+
     /// <summary>What it is doing already, and what is not among the behaviours of a body, changes nothing.</summary>
-    public void ChangeTo(EBehaviorType type)
+    public void ChangeState(EBehaviorType type)
     {
         if (type != _current)
             Enter(type);

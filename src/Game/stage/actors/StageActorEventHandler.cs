@@ -14,6 +14,8 @@ public sealed class StageActorEventHandler : StageObjectEventHandler
         UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(OnNameChanged).AddTo(Disposables);
     }
 
+    public StageActorBase GetParent() => _actor;
+
     void OnCommanded(EnqueueCommandForce message)
     {
         if (message.Target == _actor)

@@ -26,14 +26,14 @@ public class StageActorInteraction(StageActorBase owner)
         var howFull = Math.Clamp(Status.GetStatWithBuffs(EStatusType.Fullness) / fullness.Max, 0, 1);
         var bite = owner.ENV.FullnessCurve.Evaluate(howFull) * nutritionMax * BiteSize * deltaTime * owner.GetSpeedByBehaviorType();
         remainingNutrition -= bite;
-        fullness.AdjustStatus(bite * Status.FullnessMultiple);
+        fullness.AdjustStatus(bite * Status.GetFullnessMultiple());
         progress = (initialDataNutrition - remainingNutrition) / initialDataNutrition;
         if (fullness.GetNormalized() > Sated)
             prop.Despawn();
         return true;
     }
 
-    public bool TryTakeItem(EItemType itemType, int itemCount)
+    public virtual bool TryTakeItem(StagePropBase prop, EItemType itemType, int itemCount)
     {
         if (itemType == EItemType.None || itemCount <= 0)
             return false;
@@ -50,7 +50,7 @@ public class StageActorInteraction(StageActorBase owner)
     public virtual void TryEvolution() { }
 
     /// <summary>Flees from somebody, who holds it until the flight is over.</summary>
-    public void TrySurprise(StageActorBase other)
+    public virtual void TrySurprise(StageActorBase other)
     {
         if (!owner.TryReserve(other))
             return;

@@ -6,8 +6,9 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class StageActorNavAgent
 {
+    const float LastStep = 0.02f;
+
     readonly StageActorBase _owner;
-    readonly NavAgent _agent;
     readonly float _rhythmFrequency;
     readonly float _rhythmAmplitude;
 
@@ -20,30 +21,32 @@ public sealed class StageActorNavAgent
     public StageActorNavAgent(StageActorBase owner, StageActorData data, NavMap navMap)
     {
         _owner = owner;
-        _agent = owner.Object.GetOrAdd<NavAgent>();
-        _agent.Map = navMap;
-        _agent.Stop();
+        Agent = owner.Object.GetOrAdd<NavAgent>();
+        Agent.Map = navMap;
+        Agent.Stop();
         _rhythmFrequency = FindRhythm(owner, data);
         _rhythmAmplitude = data.MovingRhythmAmplitude;
-        _agent.MaxForce = 2 * _rhythmFrequency;
+        Agent.MaxForce = 2 * _rhythmFrequency;
         ResetAgentDistance();
     }
 
-    public NavMap NavMap => _agent.Map!;
+    public NavAgent Agent { get; }
 
-    public bool IsMoving => _agent.HasPath;
+    public NavMap NavMap => Agent.Map!;
 
-    public float StoppingDistance => _agent.StoppingDistance;
+    public bool IsMoving => Agent.HasPath;
+
+    public float StoppingDistance => Agent.StoppingDistance;
 
     /// <summary>Where it is heading, in the world; where it stands when it isn't walking.</summary>
-    public Vector2 NextPoint => _agent.Goal;
+    public Vector2 NextPoint => Agent.Goal;
 
     /// <summary>Sets out for a point in the world. Who is there already has reached it inside the call, without a start.</summary>
     public void SetDestination(Vector2 targetWorldPosition, Action? onStart, Action? onReached, Action? onFailed)
     {
         _baseSpeed = _customSpeed ?? _owner.GetSpeedByBehaviorType();
-        _agent.Speed = _baseSpeed;
-        if (Vector2.Distance(_owner.GetWorldPosition(), targetWorldPosition) <= StoppingDistance)
+        Agent.Speed = _baseSpeed;
+        if (IsAt(targetWorldPosition))
         {
             Halt();
             Arrive(onReached);
@@ -51,15 +54,36 @@ public sealed class StageActorNavAgent
         }
         _onFailed = onFailed;
         _owner.Viewer.LookAt(targetWorldPosition);
-        if (!_agent.Go(targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached), () => OnStarted(onStart)))
+        if (!Agent.Go(targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached), () => OnStarted(onStart)))
             Fail();
+    }
+
+    /// <summary>It is there, or on its way to exactly that point.</summary>
+    public bool IsClose(Vector2 targetPosition) => targetPosition == Agent.Goal || IsAt(targetPosition);
+
+    public bool IsMovingDirectionRight() => _owner.GetWorldPosition().X < Agent.Goal.X;
+
+    /// <summary>1 to the right, otherwise -1.</summary>
+    public float GetMovingDirection() => IsMovingDirectionRight() ? 1 : -1;
+
+    /// <summary>The walk has failed, but it rolls out for a last little step.</summary>
+    public void StopSmooth(Action? onComplete)
+    {
+        var place = _owner.GetWorldPosition();
+        var end = IsMoving && Agent.Goal != place ? place + LastStep * Vector2.Normalize(Agent.Goal - place) : place;
+        Fail();
+        Agent.Stop();
+        if (end != place)
+            _owner.Viewer.LookAt(end);
+        if (!Agent.Go(end, _ => Arrive(onComplete)))
+            Arrive(onComplete);
     }
 
     /// <summary>Stands still at once; the walk has failed.</summary>
     public void StopForce()
     {
         _customSpeed = null;
-        _agent.Stop();
+        Agent.Stop();
         Fail();
     }
 
@@ -68,7 +92,7 @@ public sealed class StageActorNavAgent
     {
         if (!active)
             Halt();
-        _agent.Enabled = active;
+        Agent.Enabled = active;
     }
 
     /// <summary>A speed of its own for the next walks; none goes back to that of the behaviour.</summary>
@@ -81,13 +105,18 @@ public sealed class StageActorNavAgent
     {
         if (isOriginal)
             _original = (stoppingDistance, slowingDistance);
-        (_agent.StoppingDistance, _agent.SlowingDistance) = (stoppingDistance, slowingDistance);
+        (Agent.StoppingDistance, Agent.SlowingDistance) = (stoppingDistance, slowingDistance);
     }
+
+    public (float Stopping, float Slowing) GetAgentDistance() => (Agent.StoppingDistance, Agent.SlowingDistance);
 
     public void ResetAgentDistance() => SetAgentDistance(_original.Stopping, _original.Slowing, isOriginal: false);
 
     /// <summary>Lets the pulse of the speed go on from an angle of its wave.</summary>
-    public void ResetRhythmTimerToDegrees(float degrees) => _rhythmTimer = degrees / 360 / _rhythmFrequency;
+    public void ResetRhythmTimerToDegrees(float degrees) => ResetRhythmTimer(degrees / 360);
+
+    /// <summary>The same from a part of a round.</summary>
+    public void ResetRhythmTimer(float ratio) => _rhythmTimer = ratio / _rhythmFrequency;
 
     /// <summary>A slime is fast in the air and slow on the ground: its speed swings once in each hop.</summary>
     public void UpdateRhythmicMovement(float deltaTime)
@@ -95,7 +124,7 @@ public sealed class StageActorNavAgent
         if (!IsMoving)
             return;
         _rhythmTimer += deltaTime;
-        _agent.Speed = _baseSpeed * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
+        Agent.Speed = _baseSpeed * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
     }
 
     /// <summary>The point itself, or else the nearest one in the yard.</summary>
@@ -115,6 +144,8 @@ public sealed class StageActorNavAgent
         var hop = owner.Animator.GetAnimationClipLength(AnimNamesHash.Move);
         return hop > 0 ? 1 / hop : 1;
     }
+
+    bool IsAt(Vector2 place) => Vector2.Distance(_owner.GetWorldPosition(), place) <= StoppingDistance;
 
     void OnStarted(Action? onStart)
     {
@@ -152,7 +183,7 @@ public sealed class StageActorNavAgent
     /// <summary>Stands still without telling anybody.</summary>
     void Halt()
     {
-        _agent.Stop();
+        Agent.Stop();
         _onFailed = null;
     }
 }

@@ -46,7 +46,7 @@ public static class BuildingKinds
             Page: (ui, building) => ui.ShowRobotCleaner(building)),
         new(EBuildingType.FarmHouse, StagePropBuilding_FarmHouse.Build,
             Click: (ui, _) => ui.ShowMyBuildings()),
-        new(EBuildingType.Windmill,
+        new(EBuildingType.Windmill, StagePropBuilding_Windmill.Build,
             Page: (ui, building) => ui.ShowWindmill(building)),
         new(EBuildingType.Decorations,
             Page: (ui, building) => ui.ShowDecorations(building)),

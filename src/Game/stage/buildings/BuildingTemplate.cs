@@ -14,7 +14,7 @@ public static class BuildingTemplate
     /// <summary>The building's usual look, a label in the category "Building".</summary>
     public static string GetLabel(BuildingData data) => data.eBuildingType switch
     {
-        EBuildingType.FarmHouse => $"FarmHouse0{data.BuildingLevel}",
+        EBuildingType.FarmHouse => $"FarmHouse{data.BuildingLevel:00}",
         EBuildingType.SlimeTrap => "SlimeTrap0",
         var kind => kind.ToString(),
     };

@@ -16,4 +16,8 @@ public static class AnimNamesHash
 
     /// <summary>Dangling from the pointer.</summary>
     public const string Catch = "catch";
+
+    /// <summary>None for what is not one of these.</summary>
+    public static string? GetClipNameByStateHash(string state) =>
+        state is Idle or Move or Play or Sleep or Bathe or Eat or Sick or Pet or Die or Catch ? state : null;
 }

@@ -19,17 +19,26 @@ public sealed class BuffController(StageObjectBase owner)
     /// <summary>In order of application. What has ended stays in the list, inactive, until the next update.</summary>
     public IReadOnlyList<BuffInstance> ActiveBuffs => _activeBuffs;
 
-    public void ApplyBuff(BuffData buffData)
+    /// <summary>No buff is ever refused.</summary>
+    public bool ApplyBuff(BuffData buffData)
     {
-        AddInstantModifiers(buffData);
         if (buffData.IsInstant)
         {
-            OnInstantBuffApplied?.Invoke(buffData);
-            return;
+            ApplyInstantBuff(buffData);
+            return true;
         }
         var buff = new BuffInstance(buffData);
         _activeBuffs.Add(buff);
+        AddInstantModifiers(buffData);
         OnBuffAdded?.Invoke(buff);
+        return true;
+    }
+
+    /// <summary>Only what the buff adds once; nothing stays.</summary>
+    public void ApplyInstantBuff(BuffData buffData)
+    {
+        AddInstantModifiers(buffData);
+        OnInstantBuffApplied?.Invoke(buffData);
     }
 
     /// <summary>Ends the oldest buff of that kind; false when there is none.</summary>
@@ -37,10 +46,11 @@ public sealed class BuffController(StageObjectBase owner)
     {
         if (GetBuff(buffData) is not { } buff)
             return false;
-        buff.IsActive = false;
-        OnBuffRemoved?.Invoke(buff);
+        Remove(buff);
         return true;
     }
+
+    public void RemoveAllBuffs() => _activeBuffs.FindAll(static buff => buff.IsActive).ForEach(Remove);
 
     /// <summary>Lets game time pass for the buffs that have a duration.</summary>
     public void Update(float deltaTime)
@@ -48,13 +58,11 @@ public sealed class BuffController(StageObjectBase owner)
         for (var i = 0; i < _activeBuffs.Count; i++)
         {
             var buff = _activeBuffs[i];
-            if (!buff.IsActive || buff.Data.Duration <= 0)
+            if (!buff.IsActive)
                 continue;
-            buff.RemainingTime -= deltaTime;
-            if (buff.RemainingTime > 0)
-                continue;
-            buff.IsActive = false;
-            OnBuffExpired?.Invoke(buff);
+            buff.UpdateTime(deltaTime);
+            if (!buff.IsActive)
+                OnBuffExpired?.Invoke(buff);
         }
         _activeBuffs.RemoveAll(static buff => !buff.IsActive);
     }
@@ -63,7 +71,7 @@ public sealed class BuffController(StageObjectBase owner)
     {
         var total = 0f;
         foreach (var buff in _activeBuffs)
-            total += buff.IsActive ? buff.Data.GetStatModifier(statusType) : 0;
+            total += buff.IsActive ? buff.Data.GetStatModifier(statusType) * buff.StackCount : 0;
         return total;
     }
 
@@ -71,7 +79,7 @@ public sealed class BuffController(StageObjectBase owner)
     {
         var total = 0f;
         foreach (var buff in _activeBuffs)
-            total += buff.IsActive ? buff.Data.GetMoodModifier(moodType) : 0;
+            total += buff.IsActive ? buff.Data.GetMoodModifier(moodType) * buff.StackCount : 0;
         return total;
     }
 
@@ -85,9 +93,33 @@ public sealed class BuffController(StageObjectBase owner)
     }
 
     /// <summary>The oldest active buff of that kind.</summary>
-    public BuffInstance? GetBuff(BuffData buffData) => _activeBuffs.Find(buff => buff.IsActive && buff.Data.guid == buffData.guid);
+    public BuffInstance? GetBuff(BuffData buffData) => GetBuff(buffData.guid);
+
+    public BuffInstance? GetBuff(string buffGuid) => _activeBuffs.Find(buff => buff.IsActive && buff.Data.guid == buffGuid);
+
+    public bool HasBuff(BuffData buffData) => HasBuff(buffData.guid);
+
+    public bool HasBuff(string buffGuid) => GetBuff(buffGuid) != null;
+
+    public bool HasBuffType(EBuffType buffType) => _activeBuffs.Exists(buff => buff.IsActive && buff.Data.BuffType == buffType);
 
     public bool HasBuffByTitle(string title) => _activeBuffs.Exists(buff => buff.IsActive && buff.Data.title == title);
+
+    /// <summary>Over all buffs of that kind.</summary>
+    public int GetTotalStackCount(BuffData buffData) =>
+        _activeBuffs.Where(buff => buff.IsActive && buff.Data.guid == buffData.guid).Sum(static buff => buff.StackCount);
+
+    public int GetActiveBuffCount() => _activeBuffs.Count(static buff => buff.IsActive);
+
+    public int GetBuffStackCount(BuffData buffData) => GetBuff(buffData)?.StackCount ?? 0;
+
+    public float GetBuffRemainingTime(BuffData buffData) => GetBuff(buffData)?.RemainingTime ?? 0;
+
+    void Remove(BuffInstance buff)
+    {
+        buff.Deactivate();
+        OnBuffRemoved?.Invoke(buff);
+    }
 
     void AddInstantModifiers(BuffData buffData)
     {

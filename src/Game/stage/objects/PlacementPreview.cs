@@ -36,11 +36,7 @@ public abstract class PlacementPreview : Component
     }
 
     /// <summary>Says no.</summary>
-    public void ShakeBox()
-    {
-        Shake(Box.Transform, 0.05f);
-        Shake(Viewer.Renderer.Transform, 0.025f);
-    }
+    public virtual void ShakeBox() => Shake(Box.Transform, 0.05f);
 
     /// <summary>The picture stands in the depth of its kind; the preview's own place stays on the lane.</summary>
     protected void Show(Sprite? picture, StagePropData? kind = null)
@@ -53,10 +49,10 @@ public abstract class PlacementPreview : Component
         Box.Size = body.Size + new Vector2(Margin + 2 * Math.Abs(body.Offset.X), Margin);
     }
 
-    static void Shake(Transform part, float strength)
+    protected static void Shake(Transform part, float strength, int vibrato = 20)
     {
         Tween.Kill(part);
         part.LocalPosition = Vector2.Zero;
-        Tween.ShakePosition(part, new Vector2(strength, 0), 0.3f, vibrato: 20);
+        Tween.ShakePosition(part, new Vector2(strength, 0), 0.3f, vibrato: vibrato);
     }
 }

@@ -3,7 +3,13 @@ namespace SlimeFarm;
 /// <summary>Plays an object's movements by name. A thing that doesn't move is asked like all others and does nothing.</summary>
 public sealed class StageObjectAnimator(StageObjectBase owner)
 {
-    SpriteAnimator? Player => field ??= owner.Object.GetInChildren<SpriteAnimator>(includeInactive: true);
+    /// <summary>A round of a movement begins; with its name, and 0 for how far it has come.</summary>
+    public event Action<string, float>? OnAnimationBegin;
+
+    /// <summary>A round has ended; with its name, and 1.</summary>
+    public event Action<string, float>? OnAnimationFinish;
+
+    SpriteAnimator? Player => field ??= FindPlayer();
 
     /// <summary>
     /// Plays a movement at once, from its start. The current one only changes its speed and callback, and another one right after a change
@@ -28,4 +34,31 @@ public sealed class StageObjectAnimator(StageObjectBase owner)
 
     /// <summary>Seconds; 0 for a thing that doesn't move.</summary>
     public float GetAnimationClipLength(string state) => Player?.LengthOf(state) ?? 0;
+
+    public void Pause() => SetSpeed(0);
+
+    public void Resume() => SetSpeed(1);
+
+    public float GetSpeed() => Player?.Speed ?? 1;
+
+    /// <summary>One of <see cref="AnimNamesHash"/>; empty for a thing that doesn't move.</summary>
+    public string GetCurrentStateHash() => Player?.State ?? "";
+
+    /// <summary>The movement that waits for its turn, or else the current one.</summary>
+    public string GetCurrentOrRequestedStateHash() => Player?.NextState ?? GetCurrentStateHash();
+
+    public bool IsCurrentOrNextState(string state) => Player != null && (Player.State == state || Player.NextState == state);
+
+    /// <summary>It is the current movement, and has been played through once.</summary>
+    public bool IsAnimationFinished(string state) => Player is { NormalizedTime: >= 1 } && Player.State == state;
+
+    public string GetCurrentStateName() => AnimNamesHash.GetClipNameByStateHash(GetCurrentStateHash()) ?? "";
+
+    SpriteAnimator? FindPlayer()
+    {
+        var player = owner.Object.GetInChildren<SpriteAnimator>(includeInactive: true);
+        player?.Began += state => OnAnimationBegin?.Invoke(state, 0);
+        player?.Ended += state => OnAnimationFinish?.Invoke(state, 1);
+        return player;
+    }
 }

@@ -17,6 +17,10 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         CommandRunner.OnCommandCancelled += OnCommandCancelled;
         CommandRunner.OnCommandSuccess += OnCommandSuccess;
         BuffController = new BuffController(this);
+        BuffController.OnBuffAdded += OnBuffAdded;
+        BuffController.OnBuffRemoved += OnBuffRemoved;
+        BuffController.OnBuffExpired += OnBuffExpired;
+        BuffController.OnInstantBuffApplied += OnInstantBuffApplied;
         Animator = new StageObjectAnimator(this);
     }
 
@@ -127,6 +131,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public virtual void OnDespawn()
     {
         CommandRunner.Clear();
+        BuffController.RemoveAllBuffs();
         ClearReserve();
     }
 
@@ -189,6 +194,8 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public bool IsMouseOver() => _isMouseOver;
 
+    public bool IsOverUI() => Ui.IsPointerOver;
+
     public void SetVisible(bool show) => Viewer.SetVisible(show);
 
     public Voice? PlaySFXSound(string soundKey, float volume = 1, float pitch = 1) =>
@@ -196,6 +203,8 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     /// <summary>Subscriptions that end with the object.</summary>
     public void SetEventHandler(StageObjectEventHandler handler) => _eventHandler = handler;
+
+    public void ClearEventHandler() => _eventHandler?.Clear();
 
     /// <summary>Shows or hides the line around the object; hiding forgets what was changed about it.</summary>
     public virtual void ApplyOutlineEffect(bool show)
@@ -267,6 +276,13 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public virtual void OnMouseExit() => SetMouseOver(false);
 
+    /// <summary>The pointer rests on the object.</summary>
+    public virtual void OnMouseOver() { }
+
+    public virtual void OnMouseRightDown() { }
+
+    public virtual void OnMouseRightUp() { }
+
     public virtual void OnMouseLeftDown() { }
 
     /// <summary>Follows every press on the object, wherever the pointer is by then.</summary>
@@ -287,7 +303,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public virtual void OnDragEnd() { }
 
     /// <summary>Also when the whole farm is left, and nobody despawns.</summary>
-    protected override void OnDestroyed() => _eventHandler?.Clear();
+    protected override void OnDestroyed() => ClearEventHandler();
 
     protected virtual Perspective CreatePerspective() => new() { Owner = this, LeastScale = Yard.LeastScale };
 
@@ -296,6 +312,16 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     protected virtual void OnClearReserved(StageObjectBase? oldReserver) { }
 
     protected virtual void OnChangedViewDirection(bool isRight) { }
+
+    protected virtual void OnInstantBuffApplied(BuffData buffData) { }
+
+    protected virtual void OnBuffAdded(BuffInstance buff) { }
+
+    protected virtual void OnBuffRemoved(BuffInstance buff) { }
+
+    protected virtual void OnBuffStackChanged(BuffInstance buff) { }
+
+    protected virtual void OnBuffExpired(BuffInstance buff) { }
 
     protected virtual void OnCommandBegin(IStageCommand cmd, float time) { }
 

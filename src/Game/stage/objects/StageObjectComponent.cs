@@ -56,7 +56,7 @@ public abstract class StageObjectComponent : Component
     }
 
     /// <summary>The first level of a kind of building.</summary>
-    protected static BuildingData? GetBuildingData(EBuildingType type)
+    public static BuildingData? GetBuildingData(EBuildingType type)
     {
         if (Services.Get<MasterData>().PropData.TryGetBuildingData(type, 1, out var data))
             return data;

@@ -17,6 +17,8 @@ public sealed class StageObjectMouseEventListener : Component
     /// <summary>Hears presses, releases and drags.</summary>
     public bool UseLeftClick { get; set; } = true;
 
+    public bool UseRightClick { get; set; } = true;
+
     public bool UseLeftLongClick { get; set; } = true;
 
     public bool UseLeftDoubleClick { get; set; } = true;
@@ -44,6 +46,18 @@ public sealed class StageObjectMouseEventListener : Component
     {
         if (CheckTutorialInputGate(TutorialEventType.WorldClicked))
             Parent.OnMouseLeftUp();
+    }
+
+    public void Dispatcher_OnRightDown()
+    {
+        if (UseRightClick)
+            Parent.OnMouseRightDown();
+    }
+
+    public void Dispatcher_OnRightUp()
+    {
+        if (UseRightClick && CheckTutorialInputGate(TutorialEventType.WorldRClicked))
+            Parent.OnMouseRightUp();
     }
 
     public void Dispatcher_OnLongPress()

@@ -86,7 +86,7 @@ public sealed partial class StageObjectSpriteViewer
     }
 
     /// <summary>The odd colours of some slimes.</summary>
-    public void SetColorMutation(ColorMutation hue) =>
+    public void SetColorMutation(Hue hue) =>
         Apply(ShaderState.HSV = new HSVParams { Shift = hue.H, Saturation = hue.S, Brightness = hue.V }, Renderer, now: true);
 
     public void ClearColorMutation()

@@ -139,7 +139,11 @@ public sealed partial class GameStageDataProps(GameStageData parent)
     }
 
     void OnTickSec_ForSlowUpdate(float deltaTime) =>
-        StageRegistry.Tick(_props, static (prop, delta) => prop.OnTickSec_ForSlowUpdate(delta), deltaTime);
+        StageRegistry.Tick(_props, static (prop, delta) =>
+        {
+            prop.BuffController.Update(delta);
+            prop.OnTickSec_ForSlowUpdate(delta);
+        }, deltaTime);
 
     T? FindNearest<T>(Vector2 position, Func<T, bool>? filter, Func<T, float>? reach) where T : StagePropBase
     {

@@ -15,14 +15,16 @@ public sealed class Farewell : Component
     /// <summary>The knot's end lies on the slime's head.</summary>
     public required SpriteRenderer Balloon { get; init; }
 
-    public void Take(StageActor_Slime slime)
+    /// <summary>Takes on a slime's looks; its feet lie so far from the middle of the effect.</summary>
+    public void Take(StageActor_Slime slime, Vector2 feet)
     {
         var look = slime.Viewer.Renderer;
         (_slime.Sprite, _slime.FlipX) = (look.Sprite, look.FlipX);
         _slime.Face = Assets.Sprite("Face/joy");
         foreach (var color in Colors)
             _slime.Effects[color] = look.Effects[color];
-        Balloon.Transform.LocalPosition = new Vector2(0, slime.Viewer.BodyHeight);
+        _slime.Transform.LocalPosition = feet;
+        Balloon.Transform.LocalPosition = feet.OffsetY(slime.Viewer.BodyHeight);
     }
 
     public void Rise()

@@ -43,9 +43,9 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         ShowNumber(EEffects.GemConsumeTextWithGem, obj, "-" + NumberUtils.ToWithComma(itemCount), rise: 0.35f);
 
     /// <summary>The same over the first building of a kind, if it stands on the farm.</summary>
-    public void ShowGemConsumeTextWithGem(EBuildingType buildingType, int cost)
+    public void ShowGemConsumeTextWithGem(EBuildingType buildingType, int cost, object? payload = null)
     {
-        if (Data.Props.TryGetFirst(buildingType, out var building) && building.IsInstalled)
+        if (FindAnchor(buildingType, payload) is { IsInstalled: true } building)
             ShowGemConsumeTextWithGem(building, cost);
     }
 
@@ -53,9 +53,9 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         ShowNotiBoxAtWorld(objBase.GetWorldPosition(), text, textColor);
 
     /// <summary>Words over the first building of a kind; without one, over the farm house.</summary>
-    public void ShowNotiBoxAtWorld(EBuildingType buildingType, string text, Color textColor = default)
+    public void ShowNotiBoxAtWorld(EBuildingType buildingType, string text, Color textColor = default, object? payload = null)
     {
-        if (Data.Props.TryGetFirst(buildingType, out var building))
+        if (FindAnchor(buildingType, payload) is { } building)
             ShowNotiBoxAtWorld(building.GetWorldPosition().OffsetY(0.4f), text, textColor);
         else if (Presenter.GetFarmHouse() is { } house)
             ShowNotiBoxAtWorld(house.GetWorldPosition().OffsetY(0.2f), text, textColor);
@@ -108,8 +108,15 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     {
         try
         {
-            ShowAt(OfRarity(EEffects.SlimeSold_Common, targetSlime), targetSlime,
-                effect => effect.Object.GetInChildren<Farewell>()?.Take(targetSlime));
+            managerEffect.Spawn(OfRarity(EEffects.SlimeSold_Common, targetSlime), effect =>
+            {
+                var middle = targetSlime.Viewer.Collider.Bounds.Center;
+                effect.First<SetParentFeedback>()!.Parent = ContainerOf(targetSlime);
+                effect.First<MoveFeedback>()!.To = middle;
+                effect.Transform.LocalScale = new Vector2(targetSlime.SlimeData.EvolveEffectScale);
+                effect.Play();
+                effect.Object.GetInChildren<Farewell>()?.Take(targetSlime, feet: targetSlime.GetWorldPosition() - middle);
+            });
         }
         catch (Exception e)
         {
@@ -125,6 +132,11 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         var text = Rng.Shared.Range(0, Math.Clamp(TextsPerStar * starGrade, TextsPerStar, SpawnTexts));
         ShowNotiBoxAtWorld(slime, GameLocalization.GetDefault($"SpawnSlime{text}"));
     }
+
+    /// <summary>The first building of a kind; of the fields the one whose record is the payload.</summary>
+    StagePropBuilding? FindAnchor(EBuildingType type, object? payload) => Data.Props.TryGet(type, out var buildings)
+        ? buildings.FirstOrDefault(one => type != EBuildingType.FarmField || one.Get<StagePropBuilding_FarmField>()?.FarmField == payload)
+        : null;
 
     /// <summary>Plays an effect where an object stands; it stays when the object goes.</summary>
     void ShowAt(EEffects kind, StageObjectBase obj, Action<FeedbackPlayer>? change = null) => managerEffect.Spawn(kind, effect =>

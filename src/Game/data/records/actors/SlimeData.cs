@@ -35,9 +35,22 @@ public sealed class SlimeData : StageActorData
     /// <summary>Chance of odd colours.</summary>
     public float MutateRatio { get; set; } = 0.01f;
 
-    public ColorMutation ColorMutation { get; set; } = new(360, 1, 1);
+    public Hue ColorMutation { get; set; } = new(360, 1, 1);
 
     public EPettingAnimationType PettingAnimationType { get; set; }
+
+    /// <summary>It doesn't touch the ground.</summary>
+    public bool IsHovering { get; set; }
+
+    /// <summary>It comes alive when the others go to bed.</summary>
+    public bool IsNightActive { get; set; }
+
+    /// <summary>Its place in the meadow behind the title, from 1 at the left; 0 stays away.</summary>
+    public int PlaceOnTitle { get; set; }
+
+    /// <summary>The name of its set of movements.</summary>
+    [JsonIgnore]
+    public string Movements => IsHovering ? "hover" : "slime";
 
     /// <summary>Scale of the effects around it when it arrives, evolves or is sold.</summary>
     public float EvolveEffectScale { get; set; } = 1;
@@ -73,4 +86,4 @@ public sealed class SlimeData : StageActorData
 }
 
 /// <summary>Odd colours: a turn of the hue in degrees, and factors of saturation and brightness.</summary>
-public readonly record struct ColorMutation(int H, float S, float V);
+public readonly record struct Hue(int H, float S, float V);

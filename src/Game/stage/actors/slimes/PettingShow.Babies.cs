@@ -5,7 +5,7 @@ namespace SlimeFarm;
 sealed partial class PettingShow
 {
     /// <summary>One quick squash.</summary>
-    void BabyYellow()
+    void PettingAnimation_BabyYellow()
     {
         Then(Size(1.04f, 0.9f, 0.08f, InCubic));
         Then(Size(0.98f, 1.02f, 0.18f, OutCubic));
@@ -13,10 +13,10 @@ sealed partial class PettingShow
     }
 
     /// <summary>Shakes its head.</summary>
-    void BabyPink() => Shake((-3, 0.05f), (3, 0.05f), (-2, 0.04f), (2, 0.04f), (-1, 0.03f), (1, 0.03f), (0, 0.06f));
+    void PettingAnimation_BabyPink() => Shake((-3, 0.05f), (3, 0.05f), (-2, 0.04f), (2, 0.04f), (-1, 0.03f), (1, 0.03f), (0, 0.06f));
 
     /// <summary>Leaps, lies flat for a second and pops back.</summary>
-    void BabyGreen()
+    void PettingAnimation_BabyGreen()
     {
         Then(Size(1.06f, 0.85f, 0.08f, InCubic));
         Then(Lift(0.02f, 0.2f, OutQuad), Size(0.85f, 1.25f, 0.2f, OutCubic));
@@ -26,7 +26,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Wobbles like jelly until it settles.</summary>
-    void BabyBlue()
+    void PettingAnimation_BabyBlue()
     {
         Then(Size(1.15f, 0.75f, 0.12f, InCubic));
         Then(Turn(-3, 0.35f), Size(0.92f, 1.15f, 0.35f, OutSine));
@@ -37,7 +37,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Bubbles three times.</summary>
-    void BabyPoison()
+    void PettingAnimation_BabyPoison()
     {
         Bubble((1.1f, 0.82f, 0.1f), (0.95f, 1.12f, 0.15f));
         Bubble((1.08f, 0.85f, 0.1f), (0.96f, 1.1f, 0.15f));
@@ -46,18 +46,18 @@ sealed partial class PettingShow
     }
 
     /// <summary>Drifts to two places and home.</summary>
-    void BabyBalloon()
+    void PettingAnimation_BabyBalloon()
     {
         Then(Size(1.04f, 0.92f, 0.1f, InCubic));
-        Drift(0.98f, 1.03f, 0.6f);
+        Drift(0.98f, 1.03f, 0.6f, OutSine);
         Wag((2, 0.2f), (-2, 0.25f), (0, 0.15f));
-        Drift(0.99f, 1.02f, 0.5f);
+        Drift(0.99f, 1.02f, 0.5f, InOutSine);
         Wag((-2, 0.2f), (2, 0.2f), (0, 0.15f));
         Then(Go(0, 0.6f), Lift(0, 0.6f), Size(1, 1, 0.6f));
     }
 
     /// <summary>Flares up and flickers.</summary>
-    void BabyFire()
+    void PettingAnimation_BabyFire()
     {
         Then(Size(1.3f, 1.3f, 0.15f, OutCubic));
         Do(() => slime.Animator.SetSpeed(3));
@@ -68,7 +68,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Rises and rolls over once.</summary>
-    void BabyEgg()
+    void PettingAnimation_BabyEgg()
     {
         Act(AnimNamesHash.Move);
         Then(Lift(0.05f, 0.2f, OutQuad));
@@ -78,7 +78,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Rises and spins three times.</summary>
-    void BabyStar()
+    void PettingAnimation_BabyStar()
     {
         Then(Lift(0.1f, 0.15f, OutQuad));
         Then(Roll(1080, 0.6f));
@@ -86,20 +86,19 @@ sealed partial class PettingShow
     }
 
     /// <summary>Three hops, each lower.</summary>
-    void BabyRabbit() => HopLowerAndLower(0);
+    void PettingAnimation_BabyRabbit() => HopLowerAndLower(0);
 
     /// <summary>Rolls away and back.</summary>
-    void BabyDino()
+    void PettingAnimation_BabyDino()
     {
         var side = DrawSide();
-        Then(Lift(0.05f, 0.1f, OutQuad));
+        Wait(0.1f);
         Then(Go(-0.3f * side, 0.5f), Roll(360 * side, 0.5f));
         Then(Go(0, 0.5f), Roll(-360 * side, 0.5f));
-        Then(Lift(0, 0.1f, InQuad));
     }
 
     /// <summary>Hops left, right and home.</summary>
-    void BabyDog()
+    void PettingAnimation_BabyDog()
     {
         var side = DrawSide();
         foreach (var x in (ReadOnlySpan<float>)[-0.1f, 0, 0.1f, 0])
@@ -109,7 +108,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Leaps left and right.</summary>
-    void BabyChipmunk()
+    void PettingAnimation_BabyChipmunk()
     {
         var side = DrawSide();
         Then(Size(1.05f, 0.95f, 0.08f, InCubic));
@@ -121,7 +120,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Turns its back, shivers and pounces home.</summary>
-    void BabyCat()
+    void PettingAnimation_BabyCat()
     {
         var side = DrawSide();
         Then(Size(1.03f, 0.97f, 0.1f, InCubic));
@@ -138,7 +137,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Lies flat, dozes and stretches.</summary>
-    void BabyOctopus(float width, float height)
+    void PettingAnimation_BabyOctopus(float width, float height)
     {
         Act(AnimNamesHash.Sleep);
         Then(Size(width, height, 0.1f, InCubic));
@@ -152,7 +151,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Freezes, then stretches slowly.</summary>
-    void BabyButterfly()
+    void PettingAnimation_BabyButterfly()
     {
         Do(() => slime.Animator.SetSpeed(0));
         Wait(0.5f);
@@ -165,12 +164,12 @@ sealed partial class PettingShow
     }
 
     /// <summary>Half fades and hovers.</summary>
-    void BabyGhost()
+    void PettingAnimation_BabyGhost()
     {
         var (height, alpha) = (Rng.Shared.Range(0.05f, 0.1f), Rng.Shared.Range(0.4f, 0.6f));
         Then(Size(0.85f, 0.85f, 0.1f, InCubic), Lift(height, 0.1f, OutQuad), Fade(alpha, 0.1f, InCubic));
         Wait(1);
-        Then(Size(1, 1, 0.15f, OutCubic), Lift(0, 0.15f, InQuad), Fade(1, 0.15f, OutCubic));
+        Then(Size(1, 1, 0.15f, OutCubic), Lift(0, 0.15f, InQuad), Fade(Viewer.Renderer.Alpha, 0.15f, OutCubic));
     }
 
     void Bubble((float Width, float Height, float Seconds) flat, (float Width, float Height, float Seconds) tall)
@@ -186,8 +185,9 @@ sealed partial class PettingShow
     }
 
     /// <summary>To anywhere near and above its place.</summary>
-    void Drift(float width, float height, float seconds) =>
-        Then(Go(Rng.Shared.Range(-0.3f, 0.3f), seconds), Lift(Rng.Shared.Range(0.1f, 0.4f), seconds), Size(width, height, seconds));
+    void Drift(float width, float height, float seconds, Ease ease) => Then(
+        Go(Rng.Shared.Range(-0.3f, 0.3f), seconds, ease), Lift(Rng.Shared.Range(0.1f, 0.4f), seconds, ease),
+        Size(width, height, seconds, ease));
 
     /// <summary>Turns to where it leaps, gets longer on the way and lands flat.</summary>
     void Leap(float x, float height, float seconds, (float Width, float Height) flight, (float Width, float Height) landing)

@@ -5,13 +5,19 @@ namespace SlimeFarm;
 sealed partial class PettingShow
 {
     /// <summary>The plainest evolved slimes share these.</summary>
-    void EvolvedBasic()
+    void PettingAnimation_EvolvedBasic()
     {
-        Action[] shows = [HopAside, LookAround, HopOnTheSpot, Sway, BreatheDeeply, PuffUp, () => Step(-0.05f, 0), () => Step(0.05f, 0.1f)];
+        Action[] shows =
+        [
+            PettingAnimation_EvolvedBasicSlime0, PettingAnimation_EvolvedBasicSlime1, PettingAnimation_EvolvedBasicSlime2,
+            PettingAnimation_EvolvedBasicSlime3, PettingAnimation_EvolvedBasicSlime4, PettingAnimation_EvolvedBasicSlime5,
+            PettingAnimation_EvolvedBasicSlime6, PettingAnimation_EvolvedBasicSlime7,
+        ];
         shows.RandomElement()!();
     }
 
-    void HopAside()
+    /// <summary>Hops aside.</summary>
+    void PettingAnimation_EvolvedBasicSlime0()
     {
         var way = DrawSide() * Rng.Shared.Range(0.05f, 0.1f);
         Then(Size(1.05f, 0.95f, 0.08f, InCubic));
@@ -26,17 +32,20 @@ sealed partial class PettingShow
         Then(Size(1, 1, 0.1f));
     }
 
-    void LookAround()
+    /// <summary>Looks around.</summary>
+    void PettingAnimation_EvolvedBasicSlime1()
     {
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1, -1, 1])
+        Act(Rng.Shared.Chance(0.5f) ? AnimNamesHash.Idle : AnimNamesHash.Move);
+        foreach (var (side, pause) in (ReadOnlySpan<(float, float)>)[(-1, 0.15f), (1, 0.15f), (-1, 0.15f), (1, 0.1f)])
         {
             Face(side);
             Wobble((1.02f, 0.98f, 0.08f), (1, 1, 0.08f));
-            Wait(0.15f);
+            Wait(pause);
         }
     }
 
-    void HopOnTheSpot()
+    /// <summary>Hops on the spot.</summary>
+    void PettingAnimation_EvolvedBasicSlime2()
     {
         var height = Rng.Shared.Range(0.01f, 0.03f);
         for (var hops = Rng.Shared.Range(1, 3); hops > 0; hops--)
@@ -44,7 +53,8 @@ sealed partial class PettingShow
         Then(Size(1, 1, 0.1f));
     }
 
-    void Sway()
+    /// <summary>Sways.</summary>
+    void PettingAnimation_EvolvedBasicSlime3()
     {
         Act(Rng.Shared.Chance(0.5f) ? AnimNamesHash.Pet : AnimNamesHash.Idle, 1.2f);
         Then(Go(-0.02f, 0.15f), Size(0.98f, 1.02f, 0.15f));
@@ -54,20 +64,24 @@ sealed partial class PettingShow
         Then(Go(0, 0.24f), Size(1, 1, 0.12f));
     }
 
-    void BreatheDeeply()
+    /// <summary>Breathes deeply.</summary>
+    void PettingAnimation_EvolvedBasicSlime4()
     {
-        foreach (var (size, seconds) in (ReadOnlySpan<(float, float)>)
-            [(1.04f, 0.4f), (0.96f, 0.35f), (1.03f, 0.35f), (0.98f, 0.3f), (1.01f, 0.25f), (1, 0.2f)])
+        foreach (var (size, seconds, pause) in (ReadOnlySpan<(float, float, float)>)
+            [(1.04f, 0.4f, 0.1f), (0.96f, 0.35f, 0.1f), (1.03f, 0.35f, 0.08f), (0.98f, 0.3f, 0.08f), (1.01f, 0.25f, 0.05f)])
         {
             Then(Size(size, size, seconds));
-            Wait(0.08f);
+            Wait(pause);
         }
+        Then(Size(1, 1, 0.2f));
     }
 
-    void PuffUp()
+    /// <summary>Puffs itself up.</summary>
+    void PettingAnimation_EvolvedBasicSlime5()
     {
         Then(Size(1.15f, 0.95f, 0.12f, InCubic));
         Wait(0.2f);
+        Act(AnimNamesHash.Move);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1, -1, 1])
         {
             Face(side);
@@ -77,7 +91,12 @@ sealed partial class PettingShow
         Wobble((1.05f, 0.92f, 0.25f), (1.02f, 0.96f, 0.2f), (1, 1, 0.2f));
     }
 
-    /// <summary>To the left it comes back, to the right it goes on.</summary>
+    /// <summary>A step to the left and back.</summary>
+    void PettingAnimation_EvolvedBasicSlime6() => Step(-0.05f, 0);
+
+    /// <summary>Two steps to the right.</summary>
+    void PettingAnimation_EvolvedBasicSlime7() => Step(0.05f, 0.1f);
+
     void Step(float there, float then)
     {
         Face(there);

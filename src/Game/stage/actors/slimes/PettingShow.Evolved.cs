@@ -5,7 +5,7 @@ namespace SlimeFarm;
 sealed partial class PettingShow
 {
     /// <summary>Swells while it eats, falls asleep and wakes.</summary>
-    void EvolvedBlue()
+    void PettingAnimation_EvolvedBlue()
     {
         Do(() => slime.Interaction.ShowEmote(EBehaviorType.Sleep));
         Act(AnimNamesHash.Eat, 2);
@@ -15,7 +15,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Shrinks trembling, then bursts back to size.</summary>
-    void EvolvedPoison()
+    void PettingAnimation_EvolvedPoison()
     {
         Tighten(0.9f, 0.2f, 2, 3, 0.3f);
         Act(AnimNamesHash.Pet, 2);
@@ -31,16 +31,16 @@ sealed partial class PettingShow
     }
 
     /// <summary>Sinks, naps and rises.</summary>
-    void EvolvedBalloon()
+    void PettingAnimation_EvolvedBalloon()
     {
-        Then(Lift(-0.04f, 0.5f));
+        Then(Lift(-0.1f, 0.5f));
         Act(AnimNamesHash.Sleep);
         Wait(4);
         Then(Lift(0, 0.5f));
     }
 
     /// <summary>Dashes off and trots home.</summary>
-    void EvolvedFire()
+    void PettingAnimation_EvolvedFire()
     {
         var side = DrawSide();
         Then(Size(1.1f, 0.85f, 0.1f, InCubic));
@@ -52,13 +52,13 @@ sealed partial class PettingShow
         Wait(0.1f);
         Face(-side);
         Act(AnimNamesHash.Move, 3.5f);
-        Then(Go(0, 1, InOutQuad), Size(0.92f, 1.12f, 0.5f), Size(1.08f, 0.92f, 0.5f).After(0.5f));
+        Then(Go(0, 1, InOutQuad), Size(0.92f, 1.12f, 0.175f, OutQuad), Size(1.08f, 0.92f, 0.175f, InQuad).After(0.175f));
         Then(Size(1.12f, 0.88f, 0.08f, OutBounce));
         Wobble((0.96f, 1.04f, 0.1f), (1.02f, 0.98f, 0.08f), (1, 1, 0.12f));
     }
 
     /// <summary>Runs out on one side and comes back from the other.</summary>
-    void EvolvedEgg()
+    void PettingAnimation_EvolvedEgg()
     {
         const float far = 3;
         var side = DrawSide();
@@ -76,19 +76,22 @@ sealed partial class PettingShow
     }
 
     /// <summary>Poses in the air, to all sides.</summary>
-    void EvolvedStar1()
+    void PettingAnimation_EvolvedStar1()
     {
         var pose = slime.Animator.GetAnimationClipLength(AnimNamesHash.Play) / 3;
         Then(Size(1.025f, 0.975f, 0.1f, InCubic));
         Then(Lift(0.1f, 0.4f, OutQuad), Size(1.15f, 1.05f, 0.4f).Ease(OutBack, strength: 1.2f));
         Wobble((1.175f, 1.085f, 0.15f), (1.125f, 1.06f, 0.15f), (1.15f, 1.075f, 0.1f));
         Act(AnimNamesHash.Play, 3);
-        foreach (var side in (ReadOnlySpan<float>)[1, -1, 1, -1])
+        foreach (var side in (ReadOnlySpan<float>)[1, -1, 1])
         {
             Face(side);
             Wait(pose);
             Do(slime.Animator.ResetSpeed);
         }
+        Face(-1);
+        Wobble((1.175f, 1.085f, 0.15f), (1.125f, 1.06f, 0.15f));
+        Wait(Math.Max(0, pose - 0.3f));
         Then(Size(1.075f, 1.035f, 0.2f, InCubic));
         Then(Lift(0, 0.3f, InQuad), Size(0.925f, 0.925f, 0.3f, InQuad));
         Then(Size(1.05f, 0.95f, 0.08f, OutBounce));
@@ -96,23 +99,23 @@ sealed partial class PettingShow
     }
 
     /// <summary>Glitters.</summary>
-    void EvolvedStar2()
+    void PettingAnimation_EvolvedStar2()
     {
         var seconds = Rng.Shared.Range(0.2f, 0.3f);
-        Then(Tween.Value(Viewer, 0, 1, seconds, static (viewer, glow) => viewer.UpdateShader_Glow(Color.White, glow))
+        Then(Tween.Value(Viewer, 0, 2, seconds, static (viewer, glow) => viewer.UpdateShader_Glow(Color.White, glow))
             .Ease(InOutSine).BackAndForth((int)(1.8f / seconds)));
         Do(() => Viewer.UpdateShader_Glow(Color.White, 0));
     }
 
     /// <summary>Hops on the spot like its children.</summary>
-    void EvolvedRabbit1()
+    void PettingAnimation_EvolvedRabbit1()
     {
         Act(AnimNamesHash.Move, 2);
         HopLowerAndLower(0);
     }
 
     /// <summary>Hops away.</summary>
-    void EvolvedRabbit2()
+    void PettingAnimation_EvolvedRabbit2()
     {
         var side = DrawSide();
         Face(side);
@@ -121,7 +124,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Stomps forward, then shows off.</summary>
-    void EvolvedDino()
+    void PettingAnimation_EvolvedDino()
     {
         var side = DrawSide();
         Then(Size(1.05f, 0.95f, 0.15f, InCubic));
@@ -136,7 +139,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Curls up for a nap.</summary>
-    void EvolvedDog1()
+    void PettingAnimation_EvolvedDog1()
     {
         Act(AnimNamesHash.Pet, 2);
         Wait(0.5f);
@@ -147,7 +150,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Leaps and wags.</summary>
-    void EvolvedDog2()
+    void PettingAnimation_EvolvedDog2()
     {
         var side = DrawSide();
         Then(Size(1.1f, 0.9f, 0.1f, InCubic));
@@ -162,7 +165,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Three to five mad dashes, each with a flatter hop, then home.</summary>
-    void EvolvedChipmunk()
+    void PettingAnimation_EvolvedChipmunk()
     {
         var dashes = Rng.Shared.Range(3, 6);
         var place = 0f;
@@ -185,7 +188,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Dashes, freezes, shivers and comes back.</summary>
-    void EvolvedCat()
+    void PettingAnimation_EvolvedCat()
     {
         var side = DrawSide();
         Then(Size(1.08f, 0.92f, 0.08f, InCubic));
@@ -202,10 +205,11 @@ sealed partial class PettingShow
         Then(Go(0, 0.3f, InOutQuad), Size(0.95f, 1.05f, 0.3f, InOutQuad));
         Then(Size(1.12f, 0.88f, 0.08f, OutQuad), Tween.PunchRotation(Body, Rng.Shared.Range(-10f, 10), 0.15f, 5, 0.3f));
         Then(Size(1, 1, 0.15f, OutBack));
+        _lastMovement = AnimNamesHash.Pet;
     }
 
     /// <summary>Three pounces, each shorter.</summary>
-    void EvolvedCat2()
+    void PettingAnimation_EvolvedCat2()
     {
         var side = DrawSide();
         Then(Size(1.075f, 0.925f, 0.1f, InCubic));
@@ -222,7 +226,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Glides off, shrinks and pops up.</summary>
-    void EvolvedOctopus()
+    void PettingAnimation_EvolvedOctopus()
     {
         var side = DrawSide();
         Face(side);
@@ -235,7 +239,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Springs up and flutters three times.</summary>
-    void EvolvedButterfly()
+    void PettingAnimation_EvolvedButterfly()
     {
         Then(Size(1.1f, 0.85f, 0.12f, InCubic));
         Then(Swing(Lift(0.01f, 0.3f), OutElastic), Swing(Size(0.95f, 1.08f, 0.3f), OutElastic));
@@ -247,7 +251,7 @@ sealed partial class PettingShow
     }
 
     /// <summary>Vanishes and stands one step aside.</summary>
-    void EvolvedGhost()
+    void PettingAnimation_EvolvedGhost()
     {
         var side = DrawSide();
         Then(

@@ -10,6 +10,7 @@ sealed partial class PettingShow(StageActor_Slime slime)
 {
     readonly Sequence _steps = Sequence.For(slime);
     readonly float _home = slime.GetLocalPosition().X;
+    string _lastMovement = AnimNamesHash.Idle;
 
     StageObjectSpriteViewer Viewer => slime.Viewer;
 
@@ -23,46 +24,46 @@ sealed partial class PettingShow(StageActor_Slime slime)
         slime.ResetPicture();
         (Body.LocalPosition, Body.LocalRotation, Body.LocalScale) = (Vector2.Zero, 0, Vector2.One);
         Choose(type)();
-        _steps.OnComplete(() => ReturnToYard(finished)).OnKill(finished);
+        _steps.OnComplete(() => AdjustLastPosition(finished)).OnKill(finished);
     }
 
     Action Choose(EPettingAnimationType type) => type switch
     {
-        EPettingAnimationType.BabyYellow => Pick(0.7f, BabyYellow, BabyPink, BabyGreen),
-        EPettingAnimationType.BabyPink => Pick(0.7f, BabyPink, BabyYellow, BabyGreen),
-        EPettingAnimationType.BabyGreen => Pick(0.7f, BabyGreen, BabyPink, BabyYellow),
-        EPettingAnimationType.BabyBlue => BabyBlue,
-        EPettingAnimationType.BabyPoison => BabyPoison,
-        EPettingAnimationType.BabyBalloon => BabyBalloon,
-        EPettingAnimationType.BabyFire => BabyFire,
-        EPettingAnimationType.BabyEgg => BabyEgg,
-        EPettingAnimationType.BabyStar => BabyStar,
-        EPettingAnimationType.BabyRabbit => BabyRabbit,
-        EPettingAnimationType.BabyDino => BabyDino,
-        EPettingAnimationType.BabyDog => BabyDog,
-        EPettingAnimationType.BabyChipmunk => BabyChipmunk,
-        EPettingAnimationType.BabyCat => BabyCat,
-        EPettingAnimationType.BabyOctopus => () => BabyOctopus(1.5f, 0.25f),
-        EPettingAnimationType.BabyButterfly => BabyButterfly,
-        EPettingAnimationType.BabyGhost => BabyGhost,
-        EPettingAnimationType.Yellow => Pick(0.5f, BabyYellow, EvolvedBasic),
-        EPettingAnimationType.Pink => Pick(0.5f, BabyPink, EvolvedBasic),
-        EPettingAnimationType.Green => Pick(0.5f, BabyGreen, EvolvedBasic),
-        EPettingAnimationType.Blue => EvolvedBlue,
-        EPettingAnimationType.Poison => Pick(0.5f, BabyPoison, EvolvedPoison),
-        EPettingAnimationType.Balloon => Pick(0.5f, BabyBalloon, EvolvedBalloon),
-        EPettingAnimationType.Fire => Pick(0.5f, BabyFire, EvolvedFire),
-        EPettingAnimationType.Egg => EvolvedEgg,
-        EPettingAnimationType.Star => Pick(0.5f, EvolvedStar1, EvolvedStar2),
-        EPettingAnimationType.Rabbit => Pick(0.5f, EvolvedRabbit1, EvolvedRabbit2),
-        EPettingAnimationType.Dino => EvolvedDino,
-        EPettingAnimationType.Dog => Pick(0.5f, EvolvedDog1, EvolvedDog2),
-        EPettingAnimationType.Chipmunk => Pick(0.5f, BabyChipmunk, EvolvedChipmunk),
-        EPettingAnimationType.Cat => Pick(0.33f, BabyCat, EvolvedCat, EvolvedCat2),
-        EPettingAnimationType.Octopus => Pick(0.5f, () => BabyOctopus(1.1f, 0.9f), EvolvedOctopus),
-        EPettingAnimationType.Butterfly => Pick(0.5f, BabyButterfly, EvolvedButterfly),
-        EPettingAnimationType.Ghost => Pick(0.5f, BabyGhost, EvolvedGhost),
-        _ => Default,
+        EPettingAnimationType.BabyYellow => Pick(0.7f, PettingAnimation_BabyYellow, PettingAnimation_BabyPink, PettingAnimation_BabyGreen),
+        EPettingAnimationType.BabyPink => Pick(0.7f, PettingAnimation_BabyPink, PettingAnimation_BabyYellow, PettingAnimation_BabyGreen),
+        EPettingAnimationType.BabyGreen => Pick(0.7f, PettingAnimation_BabyGreen, PettingAnimation_BabyPink, PettingAnimation_BabyYellow),
+        EPettingAnimationType.BabyBlue => PettingAnimation_BabyBlue,
+        EPettingAnimationType.BabyPoison => PettingAnimation_BabyPoison,
+        EPettingAnimationType.BabyBalloon => PettingAnimation_BabyBalloon,
+        EPettingAnimationType.BabyFire => PettingAnimation_BabyFire,
+        EPettingAnimationType.BabyEgg => PettingAnimation_BabyEgg,
+        EPettingAnimationType.BabyStar => PettingAnimation_BabyStar,
+        EPettingAnimationType.BabyRabbit => PettingAnimation_BabyRabbit,
+        EPettingAnimationType.BabyDino => PettingAnimation_BabyDino,
+        EPettingAnimationType.BabyDog => PettingAnimation_BabyDog,
+        EPettingAnimationType.BabyChipmunk => PettingAnimation_BabyChipmunk,
+        EPettingAnimationType.BabyCat => PettingAnimation_BabyCat,
+        EPettingAnimationType.BabyOctopus => () => PettingAnimation_BabyOctopus(1.5f, 0.25f),
+        EPettingAnimationType.BabyButterfly => PettingAnimation_BabyButterfly,
+        EPettingAnimationType.BabyGhost => PettingAnimation_BabyGhost,
+        EPettingAnimationType.Yellow => Pick(0.5f, PettingAnimation_BabyYellow, PettingAnimation_EvolvedBasic),
+        EPettingAnimationType.Pink => Pick(0.5f, PettingAnimation_BabyPink, PettingAnimation_EvolvedBasic),
+        EPettingAnimationType.Green => Pick(0.5f, PettingAnimation_BabyGreen, PettingAnimation_EvolvedBasic),
+        EPettingAnimationType.Blue => PettingAnimation_EvolvedBlue,
+        EPettingAnimationType.Poison => Pick(0.5f, PettingAnimation_BabyPoison, PettingAnimation_EvolvedPoison),
+        EPettingAnimationType.Balloon => Pick(0.5f, PettingAnimation_BabyBalloon, PettingAnimation_EvolvedBalloon),
+        EPettingAnimationType.Fire => Pick(0.5f, PettingAnimation_BabyFire, PettingAnimation_EvolvedFire),
+        EPettingAnimationType.Egg => PettingAnimation_EvolvedEgg,
+        EPettingAnimationType.Star => Pick(0.5f, PettingAnimation_EvolvedStar1, PettingAnimation_EvolvedStar2),
+        EPettingAnimationType.Rabbit => Pick(0.5f, PettingAnimation_EvolvedRabbit1, PettingAnimation_EvolvedRabbit2),
+        EPettingAnimationType.Dino => PettingAnimation_EvolvedDino,
+        EPettingAnimationType.Dog => Pick(0.5f, PettingAnimation_EvolvedDog1, PettingAnimation_EvolvedDog2),
+        EPettingAnimationType.Chipmunk => Pick(0.5f, PettingAnimation_BabyChipmunk, PettingAnimation_EvolvedChipmunk),
+        EPettingAnimationType.Cat => Pick(0.33f, PettingAnimation_BabyCat, PettingAnimation_EvolvedCat, PettingAnimation_EvolvedCat2),
+        EPettingAnimationType.Octopus => Pick(0.5f, () => PettingAnimation_BabyOctopus(1.1f, 0.9f), PettingAnimation_EvolvedOctopus),
+        EPettingAnimationType.Butterfly => Pick(0.5f, PettingAnimation_BabyButterfly, PettingAnimation_EvolvedButterfly),
+        EPettingAnimationType.Ghost => Pick(0.5f, PettingAnimation_BabyGhost, PettingAnimation_EvolvedGhost),
+        _ => PettingAnimation_Default,
     };
 
     /// <summary>The usual show, or else one of the others.</summary>
@@ -71,7 +72,7 @@ sealed partial class PettingShow(StageActor_Slime slime)
     /// <summary>Left or right.</summary>
     static float DrawSide() => GameRandom.Direction1D(1);
 
-    void Default()
+    void PettingAnimation_Default()
     {
         Then(Size(1.08f, 0.8f, 0.08f, InCubic));
         Then(Size(0.98f, 1.05f, 0.18f, OutCubic));
@@ -79,13 +80,13 @@ sealed partial class PettingShow(StageActor_Slime slime)
     }
 
     /// <summary>Some shows carry the slime away, a few even out of the yard.</summary>
-    void ReturnToYard(Action finished)
+    void AdjustLastPosition(Action finished)
     {
         var place = slime.GetWorldPosition();
         var home = slime.NavAgent.NavMap.Clamp(place);
         if (Vector2.DistanceSquared(place, home) < 1e-6f || !slime.IsAlive())
         {
-            slime.Animator.Play(AnimNamesHash.Idle);
+            slime.Animator.Play(_lastMovement);
             finished();
             return;
         }

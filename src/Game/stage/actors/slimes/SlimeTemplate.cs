@@ -3,9 +3,6 @@ namespace SlimeFarm;
 /// <summary>How a slime is put together: body and face, the glow of rare ones, a bubble, and the way its kind moves.</summary>
 public static class SlimeTemplate
 {
-    /// <summary>Families that don't touch the ground.</summary>
-    static readonly string[] Hovering = ["Ghost", "Balloon", "Butterfly"];
-
     const string Light = "light-0";
 
     /// <summary>The record without a body of its own, which shows where a slime would be put.</summary>
@@ -31,7 +28,7 @@ public static class SlimeTemplate
         var slime = thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
         thing.Add(new SlimeActor_SelectIndicator { Slime = slime });
         thing.Add(new TutorialWorldId { Id = "Slime" });
-        viewer.Renderer.Object.Add(new SpriteAnimator { Clips = Animations.Get(Hovering.Contains(data.ObjectName) ? "hover" : "slime") });
+        viewer.Renderer.Object.Add(new SpriteAnimator { Clips = Animations.Get(data.Movements) });
         Furnish(viewer);
     }
 

@@ -16,10 +16,10 @@ public sealed partial class StageActor_Slime
     public override void OnDragDirection(Vector2 direction, float distance)
     {
         var isBarelyLifted = direction.Y < -0.5f && distance < LiftDistance * Screen.Size.Y;
-        if (_fsm.CurrentState != EState.Normal || isBarelyLifted)
+        if (_fsm.CurrentState != EState.SlimeStateNormal || isBarelyLifted)
             return;
         var givesGems = IsPetted && MayGiveGems();
-        _fsm.ChangeState(EState.Dragging);
+        _fsm.ChangeState(EState.SlimeStateDragging);
         BehaviorAI.LockBehavior(DraggingLock);
         BehaviorAI.StopAI();
         StopMoving();
@@ -27,7 +27,7 @@ public sealed partial class StageActor_Slime
         CommandRunner.SetActive(false);
         EmojiController.Hide();
         Get<SlimeActor_SelectIndicator>()?.Show(false);
-        PlaySFXSound("SlimeDrag");
+        _voice.PlaySFXSound_DragStart();
         _inHand = Object.Add(new SlimeInHand { Slime = this });
         if (givesGems)
             DropGems();
@@ -37,12 +37,12 @@ public sealed partial class StageActor_Slime
     /// <summary>Lets it fall onto the farm below, wherever the pointer is.</summary>
     public override void OnDragEnd()
     {
-        if (_fsm.CurrentState != EState.Dragging)
+        if (_fsm.CurrentState != EState.SlimeStateDragging)
             return;
         var (feet, body) = (GetLocalPosition(), Viewer.VisualRoot.Position);
         Object.Remove(_inHand!);
-        _fsm.ChangeState(EState.Normal);
-        PlaySFXSound("SlimeDropped", 0.5f);
+        _fsm.ChangeState(EState.SlimeStateNormal);
+        _voice.PlaySFXSound_Dropped();
         WorldMessageBroker.Publish(new SlimeDrag(false, this));
         CommandRunner.Clear();
         StopMoving(); // who gave its seat back may have begun to lead it away
@@ -56,7 +56,7 @@ public sealed partial class StageActor_Slime
     public override void OnDespawn()
     {
         base.OnDespawn();
-        if (_fsm.CurrentState == EState.Dragging)
+        if (_fsm.CurrentState == EState.SlimeStateDragging)
             WorldMessageBroker.Publish(new SlimeDrag(false, this));
     }
 
@@ -96,13 +96,13 @@ public sealed partial class StageActor_Slime
             .Join(Tween.Scale(body, new Vector2(1.1f, 0.9f), 0.12f).After(0.12f).Ease(Ease.InQuad))
             .Append(Tween.Scale(body, 1, 0.3f).Ease(Ease.OutElastic))
             .Real() // like the hand that has let go
-            .OnEnd(OnLanded);
+            .OnEnd(RestoreSlimeState);
     }
 
     /// <summary>Takes up its life again, unless somebody has lifted, sold or merged it in the air.</summary>
-    void OnLanded()
+    void RestoreSlimeState()
     {
-        if (!this.IsAlive() || _fsm.CurrentState == EState.Dragging)
+        if (!this.IsAlive() || _fsm.CurrentState == EState.SlimeStateDragging)
             return;
         Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
         CommandRunner.SetActive(true);

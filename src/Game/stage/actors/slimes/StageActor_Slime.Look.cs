@@ -2,6 +2,8 @@ namespace SlimeFarm;
 
 public sealed partial class StageActor_Slime
 {
+    const float WarningWidth = 0.008f;
+
     static readonly Color Calm = new(0.7f, 0.7f, 0.7f);
     static readonly Color Upset = new(0.8627452f, 0.1921569f, 0.1960784f);
     static readonly Color Gems = new(0, 1, 1);
@@ -27,7 +29,7 @@ public sealed partial class StageActor_Slime
             return;
         _outline?.Kill();
         if (IsWaitForLeave)
-            _outline = Pulse(Viewer.Renderer, 1, part => DrawOutline(Color.Lerp(Calm, Upset, part))).Ease(Ease.InOutSine);
+            _outline = Pulse(Viewer.Renderer, 1, DrawWarning).Ease(Ease.InOutSine);
         else if (show && Context.Rarity == ERarity.Mythic)
             _outline = Pulse(Viewer.Renderer, 1, _ => DrawOutline(GameColors.GetMythicOutlineColor()));
         else
@@ -38,6 +40,12 @@ public sealed partial class StageActor_Slime
     static Tween Pulse(SpriteRenderer on, float to, Action<float> show) =>
         Tween.Value(on, 0, to, 1, (_, value) => show(value)).BackAndForth();
 
+    void DrawWarning(float part)
+    {
+        OutlineOption.Width = WarningWidth * part;
+        DrawOutline(Color.Lerp(Calm, Upset, part));
+    }
+
     void DrawOutline(Color color)
     {
         OutlineOption.Color = color;
@@ -45,7 +53,7 @@ public sealed partial class StageActor_Slime
     }
 
     /// <summary>Legend and Mythic slimes shine from behind.</summary>
-    void ShowRarity()
+    void DisplayRariryOutline()
     {
         if (Context.Rarity < ERarity.Legend || Viewer.RendererBack is not { Object.ActiveSelf: false } back)
             return;
@@ -59,17 +67,30 @@ public sealed partial class StageActor_Slime
         Viewer.UpdateShaderBack_Outline(color, alpha, glow: 2, width: 1);
     }
 
-    /// <summary>A slime that is full of gems glimmers, and says so when it has nothing else to say.</summary>
-    void ShowGemMaxEffect(bool show)
+    void UpdateGemMaxEffect(bool isFull)
     {
-        if (show == _gemGlow is { IsActive: true })
-            return;
-        _gemGlow?.Kill();
-        Viewer.UpdateShader_InnerOutline(Gems, 0, 0, 0);
-        if (!show)
+        if (isFull)
+            ShowGemMaxEffect();
+        else
+            HideGemMaxEffect();
+    }
+
+    /// <summary>A slime that is full of gems glimmers, and says so when it has nothing else to say.</summary>
+    void ShowGemMaxEffect()
+    {
+        if (_gemGlow is { IsActive: true })
             return;
         _gemGlow = Pulse(Viewer.Renderer, 0.05f, alpha => Viewer.UpdateShader_InnerOutline(Gems, 1, alpha, 5)).Ease(Ease.InOutCubic);
         if (IsAtLeisure)
             EmojiController.ShowGemIcon();
+    }
+
+    void HideGemMaxEffect()
+    {
+        if (_gemGlow == null)
+            return;
+        _gemGlow.Kill();
+        _gemGlow = null;
+        Viewer.UpdateShader_InnerOutline(Gems, 0, 0, 0);
     }
 }

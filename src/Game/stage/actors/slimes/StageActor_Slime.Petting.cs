@@ -25,7 +25,7 @@ public sealed partial class StageActor_Slime
     void BePetted()
     {
         var givesGems = MayGiveGems();
-        _voice.BePetted();
+        _voice.PlaySFXSound_Petting();
         BehaviorAI.LockBehavior(PettingLock);
         BehaviorAI.StopAI();
         CommandRunner.SetActive(false);
@@ -88,7 +88,7 @@ public sealed partial class StageActor_Slime
     /// <summary>Gives the slime back to itself, unless somebody has taken it over.</summary>
     void EndPetting(bool givesGems)
     {
-        if (!this.IsAlive() || _fsm.CurrentState == EState.Dragging)
+        if (!this.IsAlive() || _fsm.CurrentState == EState.SlimeStateDragging)
             return;
         CommandRunner.SetActive(true);
         if (!IsPetted)

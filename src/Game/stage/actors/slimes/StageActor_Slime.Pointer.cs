@@ -2,19 +2,19 @@ namespace SlimeFarm;
 
 public sealed partial class StageActor_Slime
 {
-    public void PlaySFXSound_Cute() => _voice.BeCute();
+    public void PlaySFXSound_Cute() => _voice.PlaySFXSound_Cute();
 
     public override void OnMouseEnter()
     {
         if (FSMBehavior.Is(EBehaviorType.Eat))
-            _voice.Eat();
+            _voice.PlaySFXSound_Eat();
         OutlineOption.Color = GameColors.GetRarityColor(Context.Rarity);
         base.OnMouseEnter();
     }
 
     public override void OnMouseLeftDown()
     {
-        if (_fsm.CurrentState == EState.LeaveComplete || !IsInsideViewportMask() || !MayBeTouched())
+        if (_fsm.CurrentState == EState.SlimeStateLeaveComplete || !IsInsideViewportMask() || !MayBeTouched())
             return;
         if (!BehaviorAI.IsBehaviorLocked)
             BePetted();

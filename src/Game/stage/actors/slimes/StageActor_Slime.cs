@@ -18,6 +18,9 @@ public sealed partial class StageActor_Slime : StageActorBase
         [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
         [typeof(VisitToRestaurantForEatCommand)] = EBehaviorType.VisitToRestaurantForEat,
         [typeof(UseFountainCommand)] = EBehaviorType.UseFountain,
+        [typeof(FollowMouseCommand)] = EBehaviorType.FollowMouse,
+        [typeof(UseFountainPoolCommand)] = EBehaviorType.UseFountain,
+        [typeof(StoreOneFoodCommand)] = EBehaviorType.CarryCropToWindmillSuccess,
         [typeof(UseLogBenchCommand)] = EBehaviorType.UseLogBench,
         [typeof(UsePlaygroundCommand)] = EBehaviorType.UsePlayground,
         [typeof(VisitToCampfireForSleepCommand)] = EBehaviorType.UseCampfireForSleep,
@@ -34,13 +37,13 @@ public sealed partial class StageActor_Slime : StageActorBase
 
     enum EState
     {
-        None,
-        Normal,
-        InBungalow,
-        EvolveComplete,
-        LeaveWait,
-        LeaveComplete,
-        Dragging,
+        SlimeStateNone = 0,
+        SlimeStateNormal = 2,
+        SlimeInBungalow = 6,
+        SlimeStateEvolveComplete = 8,
+        SlimeStateLeaveWait = 10,
+        SlimeStateLeaveComplete = 11,
+        SlimeStateDragging = 12,
     }
 
     /// <summary>The bubble over its head.</summary>
@@ -53,13 +56,13 @@ public sealed partial class StageActor_Slime : StageActorBase
     public StageActor_SlimeInteraction SlimeInteraction => (StageActor_SlimeInteraction)Interaction;
 
     /// <summary>It has had enough and thinks of leaving.</summary>
-    public bool IsWaitForLeave => _fsm.CurrentState == EState.LeaveWait;
+    public bool IsWaitForLeave => _fsm.CurrentState == EState.SlimeStateLeaveWait;
 
     /// <summary>Nothing greater is going on in its life.</summary>
-    public bool MayThinkOfLeaving => _fsm.CurrentState is EState.Normal or EState.LeaveWait;
+    public bool MayThinkOfLeaving => _fsm.CurrentState is EState.SlimeStateNormal or EState.SlimeStateLeaveWait;
 
     /// <summary>It is done with this form; the next one is on its way.</summary>
-    public bool IsEvolved => _fsm.CurrentState == EState.EvolveComplete;
+    public bool IsEvolved => _fsm.CurrentState == EState.SlimeStateEvolveComplete;
 
     /// <summary>Nobody and nothing keeps it busy.</summary>
     bool IsAtLeisure => CommandRunner.IsIdle && !IsReserved && !BehaviorAI.IsBehaviorLocked;
@@ -68,7 +71,7 @@ public sealed partial class StageActor_Slime : StageActorBase
     {
         base.Setup(root);
         Interaction = new StageActor_SlimeInteraction(this);
-        Status.FullnessMultiple = SlimeData.BaseFullnessMultipleValue;
+        Status.SetFullnessMultiple(SlimeData.BaseFullnessMultipleValue);
     }
 
     public override void Ready()
@@ -83,17 +86,17 @@ public sealed partial class StageActor_Slime : StageActorBase
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
         Context.Statistics.LiveTime += deltaTime;
-        ShowRarity(); // a new slime learns only after its arrival how rare it is
+        DisplayRariryOutline(); // a new slime learns only after its arrival how rare it is
         switch (_fsm.CurrentState)
         {
-            case EState.EvolveComplete or EState.LeaveComplete:
+            case EState.SlimeStateEvolveComplete or EState.SlimeStateLeaveComplete:
                 return;
-            case EState.InBungalow:
+            case EState.SlimeInBungalow:
                 this.ProduceGem(deltaTime, out _);
                 return;
         }
         base.OnTickSec_ForSlowUpdate(deltaTime);
-        if (_fsm.CurrentState == EState.Normal)
+        if (_fsm.CurrentState == EState.SlimeStateNormal)
             Thrive(deltaTime);
         else if (IsWaitForLeave)
             Ponder(deltaTime);
@@ -102,12 +105,12 @@ public sealed partial class StageActor_Slime : StageActorBase
     /// <summary>Moves into a bungalow; false for a slime that is busy with itself or lives in one already.</summary>
     public bool ArchiveToBungalow(int bungalowInstanceId)
     {
-        if (_fsm.CurrentState != EState.Normal || Context.IsInBungalow)
+        if (_fsm.CurrentState != EState.SlimeStateNormal || Context.IsInBungalow)
             return false;
         Context.BungalowInstanceId = bungalowInstanceId;
         Context.Statistics.VisitBuildingCount.Increment(EBuildingType.SlimeBungalow);
         ClearReserve();
-        _fsm.ChangeState(EState.InBungalow);
+        _fsm.ChangeState(EState.SlimeInBungalow);
         return true;
     }
 
@@ -120,17 +123,17 @@ public sealed partial class StageActor_Slime : StageActorBase
         Context.BungalowInstanceId = 0;
         Viewer.SetActiveRendererGameObject(true);
         BehaviorAI.StartAI();
-        _fsm.ChangeState(EState.Normal);
+        _fsm.ChangeState(EState.SlimeStateNormal);
         return true;
     }
 
     /// <summary>Makes it think of leaving; false for a slime that has other things in mind.</summary>
     public bool ChangeStateToLeave()
     {
-        var isFree = _fsm.CurrentState == EState.Normal;
+        var isFree = _fsm.CurrentState == EState.SlimeStateNormal;
         Context.Statistics.AddBehaviorHistory(EBehaviorType.ChangeMindToWaitForLeave, true, isFree ? 100 : 1);
         if (isFree)
-            _fsm.ChangeState(EState.LeaveWait);
+            _fsm.ChangeState(EState.SlimeStateLeaveWait);
         return isFree;
     }
 
@@ -140,14 +143,14 @@ public sealed partial class StageActor_Slime : StageActorBase
         if (IsWaitForLeave)
             Context.Statistics.AddBehaviorHistory(EBehaviorType.ChangeMindToDoNotLeave, true, 100);
         if (!Context.IsInBungalow)
-            _fsm.ChangeState(EState.Normal);
+            _fsm.ChangeState(EState.SlimeStateNormal);
     }
 
     public void ResetLeaveScore()
     {
         Context.ResetLeaveScore();
         if (!Context.IsInBungalow)
-            _fsm.ChangeState(EState.Normal);
+            _fsm.ChangeState(EState.SlimeStateNormal);
     }
 
     public override void GetDataForRestore(StageObjectRestoreDataBase? data)
@@ -191,7 +194,7 @@ public sealed partial class StageActor_Slime : StageActorBase
         Context.GrowUpRemainTimeMax = GetGrowUpTime();
         if (float.IsNaN(Context.GrowUpRemainTime))
             Context.GrowUpRemainTime = SlimeData.GetInitialStatValue(EStatusType.GrowUpRemains);
-        _fsm.SetInitialState(Context.IsInBungalow ? EState.InBungalow : EState.Normal);
+        _fsm.SetInitialState(Context.IsInBungalow ? EState.SlimeInBungalow : EState.SlimeStateNormal);
     }
 
     void Thrive(float deltaTime)
@@ -200,12 +203,12 @@ public sealed partial class StageActor_Slime : StageActorBase
         {
             this.ProduceGem(deltaTime, out var isGemMax);
             this.GrowUp(deltaTime);
-            ShowGemMaxEffect(isGemMax);
+            UpdateGemMaxEffect(isGemMax);
         }
         if (this.IsGrowUpAvailable())
             LevelUp();
         else if (this.IsEvolveAvailable())
-            _fsm.ChangeState(EState.EvolveComplete);
+            _fsm.ChangeState(EState.SlimeStateEvolveComplete);
     }
 
     /// <summary>It still makes gems, until it has had enough.</summary>
@@ -214,10 +217,10 @@ public sealed partial class StageActor_Slime : StageActorBase
         if (FSMHealth.Is(EHealthType.Normal))
         {
             this.ProduceGem(deltaTime, out var isGemMax);
-            ShowGemMaxEffect(isGemMax && IsAtLeisure);
+            UpdateGemMaxEffect(isGemMax && IsAtLeisure);
         }
         if (this.IsLeaveScoreMax())
-            _fsm.ChangeState(EState.LeaveComplete);
+            _fsm.ChangeState(EState.SlimeStateLeaveComplete);
     }
 
     /// <summary>Each level takes longer than the one before. A slime with its feet on the ground dances for joy.</summary>
@@ -225,7 +228,7 @@ public sealed partial class StageActor_Slime : StageActorBase
     {
         if (!Status.Stats.TryGet(EStatusType.Level, out var level))
             return;
-        _voice.GrowUp();
+        _voice.PlaySFXSound_LevelUp();
         level.AdjustStatus(1);
         Context.GrowUpRemainTime = Context.GrowUpRemainTimeMax = GetGrowUpTime();
         if (Perch == null && CommandRunner.CurrentCommand is not SleepAtRoofCommand)
@@ -238,28 +241,28 @@ public sealed partial class StageActor_Slime : StageActorBase
     float GetGrowUpTime() =>
         SlimeData.GetInitialStatValue(EStatusType.GrowUpRemains) * MathF.Floor(Status.Stats.Get(EStatusType.Level)!.Current);
 
-    void Normal_Enter() => ApplyOutlineEffect(false);
+    void SlimeStateNormal_Enter() => ApplyOutlineEffect(false);
 
-    void InBungalow_Enter()
+    void SlimeInBungalow_Enter()
     {
         BehaviorAI.StopAI();
         EmojiController.Hide();
         Viewer.SetActiveRendererGameObject(false);
     }
 
-    void EvolveComplete_Enter()
+    void SlimeStateEvolveComplete_Enter()
     {
         Context.Statistics.AddBehaviorHistory(EBehaviorType.EvolveComplete, true, 100);
         Interaction.TryEvolution();
     }
 
-    void LeaveWait_Enter()
+    void SlimeStateLeaveWait_Enter()
     {
         Context.MaxLeaveScore = Context.LeaveScore + ENV.SlimeLeaveScore.LeaveScoreLimit;
         ApplyOutlineEffect(true);
     }
 
-    void LeaveComplete_Enter()
+    void SlimeStateLeaveComplete_Enter()
     {
         Context.IsLeaved = true;
         ApplyOutlineEffect(false);

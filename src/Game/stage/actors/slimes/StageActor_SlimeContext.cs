@@ -52,7 +52,7 @@ public sealed class StageActor_SlimeContext
 
     public bool IsColorMutation { get; set; }
 
-    public ColorMutation CustomHSV { get; set; }
+    public Hue CustomHSV { get; set; }
 
     /// <summary>Belongs to a lesson, and waits for its end before it grows.</summary>
     public bool IsOnTutorial { get; set; }
@@ -77,7 +77,7 @@ public sealed class StageActor_SlimeContext
     public void SetColorMutation(bool isMutation, int hue, float saturation, float value)
     {
         IsColorMutation = isMutation;
-        CustomHSV = isMutation ? new ColorMutation(Math.Clamp(hue, 0, 360), saturation, value) : new ColorMutation(0, 1, 1);
+        CustomHSV = isMutation ? new Hue(Math.Clamp(hue, 0, 360), saturation, value) : new Hue(0, 1, 1);
     }
 
     public void ResetColorMutation() => SetColorMutation(false, 0, 1, 1);

@@ -6,14 +6,21 @@ namespace SlimeFarm;
 /// </summary>
 public abstract class StageActor_Flyer : StageActorBase
 {
+    public enum EState { NpcStateInit, NpcStateWait, NpcStateIdle, NpcStateRandomMove }
+
     const string FlyerLock = "Flyer";
-    const int ShortestLife = 20, LongestLife = 60;
-    const float ShortestFlight = 5, LongestFlight = 15, LongestRest = 5;
+    const int LifeTimeMin = 20, LifeTimeMax = 60;
+    const float FlyTimeMin = 5, FlyTimeMax = 15, LongestRest = 5;
 
     /// <summary>How far the points of a flight stray from the straight line, and how many lie on it.</summary>
-    const float StraySideways = 0.5f;
+    const float PathRandomRangeX = 0.5f;
 
-    const int FewestTurns = 5, MostTurns = 10;
+    const int PathMidPointMin = 5, PathMidPointMax = 10;
+
+    const float SpeedNormalMin = 0.25f, SpeedNormalMax = 0.7f, SpeedEveningMin = 0.125f, SpeedEveningMax = 0.35f;
+    const float SpeedNightMin = 0.05f, SpeedNightMax = 0.1f, SpeedDawnMin = 0.1f, SpeedDawnMax = 0.15f;
+
+    public EState State { get; private set; }
 
     /// <summary>Its y is a height over the beds, before which it flies.</summary>
     protected override Perspective CreatePerspective() => new() { Owner = this, Bias = -Band.High };
@@ -33,7 +40,7 @@ public abstract class StageActor_Flyer : StageActorBase
         base.Ready();
         Transform.LocalScale = Vector2.Zero;
         Tween.Scale(Transform, 1, FadeSeconds);
-        Tween.Delay(this, Rng.Shared.Range(ShortestLife, LongestLife), Disappear);
+        Tween.Delay(this, Rng.Shared.Range(LifeTimeMin, LifeTimeMax), Disappear);
         FlyOn();
     }
 
@@ -46,7 +53,68 @@ public abstract class StageActor_Flyer : StageActorBase
 
     public override void OnDoubleClick(bool leftControl) { }
 
-    protected virtual Vector2 ChooseGoal(Vector2 start) => Clamp(start + GameRandom.Direction2D(1));
+    public override void OnDespawn()
+    {
+        base.OnDespawn();
+        CleanupResources();
+    }
+
+    /// <summary>Ends its life timer, its rest and all its movements.</summary>
+    public void CleanupResources()
+    {
+        foreach (var moved in (ReadOnlySpan<object>)[this, Transform, Viewer.Renderer.Transform])
+            Tween.Kill(moved);
+    }
+
+    /// <summary>It may go on flying while it shrinks.</summary>
+    public void Disappear() => Tween.Scale(Transform, 0, FadeSeconds).OnComplete(Despawn);
+
+    /// <summary>Seconds that it feels like flying; -1 when it has had enough, as many have in the dark.</summary>
+    public static float GetFlyTimeByPhase(EDayPhase phase) => phase switch
+    {
+        EDayPhase.Night or EDayPhase.Dawn => Rng.Shared.Chance(0.5f) ? -1 : Rng.Shared.Range(1f, 2f),
+        EDayPhase.Evening => Rng.Shared.Range(2f, 5f),
+        _ => Rng.Shared.Range(5f, 10f),
+    };
+
+    public static float GetSpeedFactorByPhase(EDayPhase phase) => phase switch
+    {
+        EDayPhase.Evening => Rng.Shared.Range(SpeedEveningMin, SpeedEveningMax),
+        EDayPhase.Night => Rng.Shared.Range(SpeedNightMin, SpeedNightMax),
+        EDayPhase.Dawn => Rng.Shared.Range(SpeedDawnMin, SpeedDawnMax),
+        _ => Rng.Shared.Range(SpeedNormalMin, SpeedNormalMax),
+    };
+
+    public static float CalculatePathLength(Vector2[] points) => points.Zip(points.Skip(1), Vector2.Distance).Sum();
+
+    public float CalculateMoveDuration(float pathLength) =>
+        Math.Clamp(pathLength / GetSpeedFactorByPhase(GetDayPhase()), FlyTimeMin, FlyTimeMax);
+
+    /// <summary>A step away in any direction, at a height at which it flies.</summary>
+    public Vector2 CalculateTargetPosition(Vector2 start) => Clamp(start + GameRandom.Direction2D(1));
+
+    public Vector2[] GeneratePathPoints(Vector2 start, Vector2 target, int midCount)
+    {
+        var points = new Vector2[midCount + 2];
+        (points[0], points[^1]) = (start, target);
+        for (var i = 1; i <= midCount; i++)
+        {
+            var stray = new Vector2(Rng.Shared.Range(-PathRandomRangeX, PathRandomRangeX), Rng.Shared.Range(-Stray, Stray));
+            points[i] = Clamp(Vector2.Lerp(start, target, i / (midCount + 1f)) + stray);
+        }
+        return points;
+    }
+
+    /// <summary>Flies there in curves, and rests.</summary>
+    public void MoveToTargetPosition(Vector2 start, Vector2 target, int midCount)
+    {
+        var points = GeneratePathPoints(start, target, midCount);
+        Tween.Path(Transform, points, CalculateMoveDuration(CalculatePathLength(points)), at => LookAhead(points, at))
+            .Ease(Ease.InOutSine)
+            .OnComplete(Rest);
+    }
+
+    protected virtual Vector2 ChooseGoal(Vector2 start) => CalculateTargetPosition(start);
 
     protected virtual void OnFlightBegins() { }
 
@@ -54,36 +122,18 @@ public abstract class StageActor_Flyer : StageActorBase
 
     protected Vector2 Clamp(Vector2 place) => place with { Y = Math.Clamp(place.Y, Band.Low, Band.High) };
 
-    /// <summary>In the dark many have had enough.</summary>
     void FlyOn()
     {
-        if (GetDayPhase() is EDayPhase.Night or EDayPhase.Dawn && Rng.Shared.Chance(0.5f))
+        State = EState.NpcStateIdle;
+        if (GetFlyTimeByPhase(GetDayPhase()) < 0)
         {
             Disappear();
             return;
         }
-        var points = PlanFlight(GetLocalPosition());
-        var length = 0f;
-        for (var i = 1; i < points.Length; i++)
-            length += Vector2.Distance(points[i - 1], points[i]);
+        State = EState.NpcStateRandomMove;
+        var start = GetLocalPosition();
         OnFlightBegins();
-        var seconds = Math.Clamp(length / DrawSpeed(GetDayPhase()), ShortestFlight, LongestFlight);
-        Tween.Path(Transform, points, seconds, at => LookAhead(points, at))
-            .Ease(Ease.InOutSine)
-            .OnComplete(Rest);
-    }
-
-    Vector2[] PlanFlight(Vector2 start)
-    {
-        var goal = ChooseGoal(start);
-        var points = new Vector2[Rng.Shared.Range(FewestTurns, MostTurns) + 2];
-        (points[0], points[^1]) = (start, goal);
-        for (var i = 1; i < points.Length - 1; i++)
-        {
-            var stray = new Vector2(Rng.Shared.Range(-StraySideways, StraySideways), Rng.Shared.Range(-Stray, Stray));
-            points[i] = Clamp(Vector2.Lerp(start, goal, i / (points.Length - 1f)) + stray);
-        }
-        return points;
+        MoveToTargetPosition(start, ChooseGoal(start), Rng.Shared.Range(PathMidPointMin, PathMidPointMax));
     }
 
     void LookAhead(Vector2[] points, int at)
@@ -94,18 +144,8 @@ public abstract class StageActor_Flyer : StageActorBase
 
     void Rest()
     {
+        State = EState.NpcStateWait;
         OnFlightEnds();
         Tween.Delay(this, LongestRest * Rng.Shared.Value, FlyOn);
     }
-
-    /// <summary>It may go on flying while it shrinks.</summary>
-    void Disappear() => Tween.Scale(Transform, 0, FadeSeconds).OnComplete(Despawn);
-
-    static float DrawSpeed(EDayPhase phase) => phase switch
-    {
-        EDayPhase.Evening => Rng.Shared.Range(0.125f, 0.35f),
-        EDayPhase.Night => Rng.Shared.Range(0.05f, 0.1f),
-        EDayPhase.Dawn => Rng.Shared.Range(0.1f, 0.15f),
-        _ => Rng.Shared.Range(0.25f, 0.7f),
-    };
 }

@@ -28,6 +28,8 @@ public sealed class StagePropBuilding_Campfire : StagePropBuilding_Buff<Data_Bui
         });
     }
 
+    public void EnableLight(bool enable) => EnableLights(enable);
+
     protected override void Hover(bool isHovered)
     {
         TextDesc.Text = GameLocalization.GetProp_Building("CampfireDesc");
@@ -45,6 +47,6 @@ public sealed class StagePropBuilding_Campfire : StagePropBuilding_Buff<Data_Bui
             Smoke.Stop();
         else
             Smoke.Play();
-        EnableLights(data.IsBurning);
+        EnableLight(data.IsBurning);
     }
 }

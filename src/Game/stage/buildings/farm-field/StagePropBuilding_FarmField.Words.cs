@@ -28,7 +28,7 @@ public sealed partial class StagePropBuilding_FarmField
         GreatSuccess.Text = GameLocalization.GetProp_Building("FarmFieldGreatSuccess");
         GreatSuccess.Transform.LocalScale = Vector2.Zero;
         Sequence.For(GreatSuccess)
-            .Append(Tween.Scale(GreatSuccess.Transform, 1.3f, 0.5f).Ease(Ease.OutBack))
+            .Append(Tween.Scale(GreatSuccess.Transform, 1.5f, 0.5f).Ease(Ease.OutBack))
             .Join(FadeGreatSuccess(1))
             .Wait(1)
             .Append(FadeGreatSuccess(0).Ease(Ease.InQuad));

@@ -10,19 +10,26 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
 
     IReadOnlyList<Sprite> _stages = [];
 
-    public SpriteRenderer Renderer { get; } = new();
+    public SpriteRenderer SpriteRenderer { get; } = new();
 
     /// <summary>Puts a seedling into a bed.</summary>
     public static StagePropBuilding_FarmField_Plant Plant(CropData crop, SceneObject bed, Vector2 place)
     {
         var node = new SceneObject(crop.name, bed);
         node.Transform.LocalPosition = place;
-        var plant = new StagePropBuilding_FarmField_Plant { _stages = Assets.Category("Crops/" + crop.name) };
-        node.Add(plant.Renderer);
+        var plant = new StagePropBuilding_FarmField_Plant();
+        node.Add(plant.SpriteRenderer);
         node.Add(plant);
-        node.Add(new StagePropBuilding_FarmFieldPlant_ReactorByMouseCursor { Renderer = plant.Renderer });
-        plant.GrowUp(0);
+        node.Add(new StagePropBuilding_FarmFieldPlant_ReactorByMouseCursor { Renderer = plant.SpriteRenderer });
+        plant.Setup(crop);
         return plant;
+    }
+
+    /// <summary>Becomes a seedling of this crop.</summary>
+    public void Setup(CropData cropData)
+    {
+        _stages = Assets.Category("Crops/" + cropData.name);
+        GrowUp(0);
     }
 
     /// <summary>Which of a crop's pictures shows a plot that has come so far, and how large.</summary>
@@ -41,7 +48,7 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
     {
         if (_stages.Count == 0)
             return;
-        (Renderer.Sprite, var scale) = GetLook(progress, _stages);
+        (SpriteRenderer.Sprite, var scale) = GetLook(progress, _stages);
         Transform.LocalScale = new Vector2(scale);
     }
 

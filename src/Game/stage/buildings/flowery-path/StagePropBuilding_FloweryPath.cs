@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Flowers that sway and lose a petal now and then. They call butterflies by day, and fireflies by night.</summary>
+/// <summary>Flowers that sway and lose a petal now and then. They call butterflies by day.</summary>
 public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Data_BuildingFloweryPath>
 {
     const int FewVisitors = 2;
@@ -27,6 +27,22 @@ public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Da
         });
     }
 
+    /// <summary>The butterflies of the whole farm.</summary>
+    public StageActor_ButterflyOfFlowers[] GetHappy() => [.. BuildingProp.Actors.GetActorsOfType<StageActor_ButterflyOfFlowers>()];
+
+    public void CreateButterfly()
+    {
+        var butterfly = Services.Get<MasterData>().ActorData.NpcDataList.Where(static npc => npc.name.Contains("Butterfly")).RandomElement()
+            ?? throw new InvalidOperationException("no happy data");
+        WorldMessageBroker.Publish(new StageObjectCreate(butterfly, 1, BuildingProp.GetLocalPosition().OffsetX(-0.5f, 0.5f)));
+    }
+
+    public void DestroyButterflies()
+    {
+        foreach (var butterfly in GetHappy())
+            butterfly.Despawn();
+    }
+
     protected override void OnFirstFrame() => Petals.Play();
 
     protected override void SetLively(bool isLively)
@@ -39,29 +55,13 @@ public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Da
     protected override void OnBuffed(Data_BuildingFloweryPath data)
     {
         base.OnBuffed(data);
-        var kind = Stage.Data.Player.Context.InGameTime.GetPhase() switch
-        {
-            EDayPhase.Normal => "Butterfly",
-            EDayPhase.Night => "Firefly",
-            _ => "",
-        };
-        if (kind.Length == 0)
+        if (Stage.Data.Player.Context.InGameTime.GetPhase() != EDayPhase.Normal)
             return;
-        if (CountVisitors(kind) < FewVisitors || Rng.Shared.Chance(ChanceOfAnother))
-            Call(kind);
+        if (GetHappy().Length < FewVisitors || Rng.Shared.Chance(ChanceOfAnother))
+            CreateButterfly();
         if (!Rng.Shared.Chance(ChanceOfSwarm))
             return;
         for (var left = Rng.Shared.Range(1, 5); left > 0; left--)
-            Call(kind);
-    }
-
-    int CountVisitors(string kind) =>
-        BuildingProp.Actors.GetActorsOfType<StageActor_Flyer>().Count(flyer => flyer.Data.ObjectName == kind);
-
-    void Call(string kind)
-    {
-        var visitor = Services.Get<MasterData>().ActorData.NpcDataList.Where(npc => npc.ObjectName == kind).RandomElement();
-        if (visitor != null)
-            WorldMessageBroker.Publish(new StageObjectCreate(visitor, 1, BuildingProp.GetLocalPosition().OffsetX(-0.5f, 0.5f)));
+            CreateButterfly();
     }
 }

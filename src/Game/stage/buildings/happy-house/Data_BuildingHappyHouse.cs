@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace SlimeFarm;
 
 /// <summary>The chore of one dog. At most one switch is on; with none the dog relaxes.</summary>
@@ -20,7 +22,7 @@ public sealed class Data_BuildingHappyHouse : Data_BuildingBase
     public bool IsAutoCollectGreenhouseCrops { get; set; }
 
     /// <summary>Saves of version 1.0 name the chore instead of holding the switches.</summary>
-    [Saved]
+    [Saved, JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
     EBehaviorType? Chore
     {
         get => null;

@@ -53,12 +53,14 @@ public sealed class StagePropBuilding_Luminarie : StagePropBuilding_Buff<Data_Bu
 
     string Describe()
     {
+        if (InstanceData == null)
+            return "-";
         var state = GameLocalization.GetProp_Building($"Luminarie{EventType}");
         float? seconds = EventType switch
         {
-            EEventType.Waiting => InstanceData?.ElapsedTimeRemains,
-            EEventType.WaitingForSlimes => InstanceData?.WaitForSlimeRemainTime,
-            EEventType.InProgress => InstanceData?.EventPlayRemainTime,
+            EEventType.Waiting => InstanceData.ElapsedTimeRemains,
+            EEventType.WaitingForSlimes => InstanceData.WaitForSlimeRemainTime,
+            EEventType.InProgress => InstanceData.EventPlayRemainTime,
             _ => null,
         };
         return seconds is { } left ? $"{state} {Math.Max(0, left).ToString("N0", CultureInfo.InvariantCulture)}" : state;

@@ -22,6 +22,7 @@ public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> w
 
     protected override void OnBuffed(T data)
     {
+        Text_NextBuffDesc.Text = "";
         SetLively(true);
         Tween.Delay(this, LivelySeconds, () => SetLively(false)).Real();
     }

@@ -3,6 +3,8 @@ namespace SlimeFarm;
 /// <summary>Shows at the pointer where a building would stand, or marks the place where a lesson wants it.</summary>
 public sealed class StagePropBuilding_Preview : PlacementPreview
 {
+    public StagePropBuilding BuildingProp => field ??= Get<StagePropBuilding>()!;
+
     /// <summary>The kind that is shown.</summary>
     public EBuildingType PreviewBuildingType { get; private set; }
 
@@ -14,9 +16,23 @@ public sealed class StagePropBuilding_Preview : PlacementPreview
         thing.Add(new StagePropBuilding_Preview { Viewer = viewer, Box = BuildBox(thing) });
     }
 
-    /// <summary>Takes on the looks of a building.</summary>
-    public void SetPreviewBuilding(BuildingData buildingData)
+    public override void ShakeBox()
     {
+        base.ShakeBox();
+        Shake(Viewer.Renderer.Transform, 0.025f, vibrato: 30);
+    }
+
+    /// <summary>Takes on the looks of the first level of a kind.</summary>
+    public void SetPreviewBuilding(EBuildingType buildingType) => SetPreviewBuilding(StageObjectComponent.GetBuildingData(buildingType));
+
+    /// <summary>Takes on the looks of a building.</summary>
+    public void SetPreviewBuilding(BuildingData? buildingData)
+    {
+        if (buildingData == null)
+        {
+            Log.Error("Received null building data");
+            return;
+        }
         PreviewBuildingType = buildingData.eBuildingType;
         Show(buildingData.Prefab?.Model.Get<StagePropBuilding>()?.Viewer.Renderer.Sprite, buildingData);
     }

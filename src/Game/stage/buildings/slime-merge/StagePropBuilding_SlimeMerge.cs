@@ -21,8 +21,8 @@ public sealed partial class StagePropBuilding_SlimeMerge : StageObjectComponent,
 
     public bool CanBeStored(out string reason)
     {
-        var isFree = InstanceData is not { State: not ESlimeMergeState.None };
-        reason = isFree ? "" : GameLocalization.GetNpcNoti("WaitAMonent0");
+        var isFree = InstanceData is { State: ESlimeMergeState.None };
+        reason = isFree ? "" : InstanceData == null ? "no has instance data. something wrong" : GameLocalization.GetNpcNoti("WaitAMonent0");
         return isFree;
     }
 

@@ -47,8 +47,8 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
 
     public bool CanBeStored(out string reason)
     {
-        var isFree = _dataBuilding is not { State: not ETrapState.Empty };
-        reason = isFree ? "" : GameLocalization.GetNpcNoti("WaitAMonent0");
+        var isFree = _dataBuilding is { State: ETrapState.Empty };
+        reason = isFree ? "" : _dataBuilding == null ? "no has instance data. something wrong" : GameLocalization.GetNpcNoti("WaitAMonent0");
         return isFree;
     }
 

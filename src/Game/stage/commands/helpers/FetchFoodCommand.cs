@@ -8,7 +8,7 @@ public abstract class FetchFoodCommand : ChoreCommand
     /// <summary>How far it stretches for food.</summary>
     protected const float Reach = 0.5f;
 
-    const float Wobble = 0.05f, Pause = 1;
+    const float Wobble = 0.05f, Pause = 1, Stagger = 0.1f;
 
     readonly List<StagePropFood> _carried = [];
 
@@ -54,9 +54,6 @@ public abstract class FetchFoodCommand : ChoreCommand
     }
 
     /// <summary>One piece after another; some may have spoiled on the way.</summary>
-    void Store(StagePropBuilding windmill)
-    {
-        foreach (var food in _carried.Where(static food => food.IsValid))
-            Steps.Enqueue(new StoreOneFoodCommand(food, windmill));
-    }
+    void Store(StagePropBuilding windmill) =>
+        Steps.Enqueue(new StoreManyFoodsCommand([.. _carried.Where(static food => food.IsValid)], windmill, Stagger));
 }

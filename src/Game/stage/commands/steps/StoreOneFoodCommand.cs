@@ -14,7 +14,10 @@ public sealed class StoreOneFoodCommand(StagePropFood food, StagePropBuilding st
             return;
         }
         State = EStageCommandState.Success;
-        storage.Inventory.AddItem(food.FoodData.ItemType, 1);
+        if (storage.Get<StagePropBuilding_Windmill>() is { } windmill)
+            windmill.StoreCropFood(food);
+        else
+            storage.Inventory.AddItem(food.FoodData.ItemType, 1);
         food.IsCounted = true;
         Tween.Kill(food.Transform);
         food.EndRide();

@@ -54,7 +54,13 @@ public static class PropTemplates
     static void BuildCrop(SceneObject thing, CropData data)
     {
         var seedling = Assets.Category("Crops/" + data.name).FirstOrDefault();
-        thing.Add(new StagePropCrop { Viewer = StageObjectSpriteViewer.Build(thing, seedling) });
+        var viewer = StageObjectSpriteViewer.Build(thing, seedling);
+        thing.Add(new StagePropCrop
+        {
+            Viewer = viewer,
+            EatFeedback = AddCrumbs(thing, viewer, "Crumbs", count: 1),
+            EatCompleteFeedback = AddCrumbs(thing, viewer, "Last crumbs", count: 10),
+        });
     }
 
     static void BuildPile(SceneObject thing, EtcData data)

@@ -3,9 +3,16 @@ namespace SlimeFarm;
 /// <summary>Shows at the pointer where a decoration would stand.</summary>
 public sealed class StagePropDecoration_Preview : PlacementPreview
 {
+    public StagePropDecoration Prop => field ??= Get<StagePropDecoration>()!;
+
     /// <summary>Takes on the looks of a decoration.</summary>
-    public void SetPreviewData(DecorationData data)
+    public void SetPreviewData(DecorationData? data)
     {
+        if (data == null)
+        {
+            Log.Error("Received null building data");
+            return;
+        }
         Show(data.Prefab?.Model.Get<StagePropDecoration>()?.Viewer.Renderer.Sprite, data);
         Viewer.Stand.LocalScale = new Vector2(Math.Max(1, Yard.ScaleAt(Viewer.Stand.LocalPosition.Y)));
     }

@@ -59,6 +59,12 @@ public class StagePropETC : StagePropWithProperties<StagePropETC.PropInstancePro
         return false;
     }
 
+    public override void OnMouseOver()
+    {
+        if (_properties.IsPickupable)
+            PickupThisItem();
+    }
+
     public override void OnMouseEnter()
     {
         base.OnMouseEnter();

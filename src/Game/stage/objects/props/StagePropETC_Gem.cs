@@ -53,7 +53,7 @@ public sealed class StagePropETC_Gem : StagePropETC
     public override bool Interact(StageActorBase actor, float deltaTime, out float progress)
     {
         progress = 0;
-        if (ReservedBy != actor || !actor.Interaction.TryTakeItem(ItemType, ItemCount))
+        if (ReservedBy != actor || !actor.Interaction.TryTakeItem(this, ItemType, ItemCount))
             return false;
         Despawn();
         progress = 1;

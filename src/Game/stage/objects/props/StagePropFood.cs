@@ -80,6 +80,15 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
         return true;
     }
 
+    /// <summary>Nobody eats it in the air.</summary>
+    public void OnEatFeedbackPlay()
+    {
+        if (Object.Parent == RootObj.Object)
+            Tween.Complete(Transform);
+    }
+
+    public void OnCompleteFeedbackEatComplete() => Despawn();
+
     public override void OnMouseEnter()
     {
         base.OnMouseEnter();
@@ -118,8 +127,10 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
         Viewer.Renderer.Transform.LocalScale = new Vector2(BiteScale);
         Viewer.Renderer.Transform.LocalPosition = new Vector2(side * Lean * progress * Viewer.BodyWidth, 0);
         Viewer.UpdateShader_HandDrawnEffect(0.5f, 5);
-        if (!EatFeedback.IsPlaying)
-            EatFeedback.Play();
+        if (EatFeedback.IsPlaying)
+            return;
+        OnEatFeedbackPlay();
+        EatFeedback.Play();
     }
 
     void Finish(StageActorBase actor)
@@ -129,7 +140,7 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
             var eaten = slime.Context.Statistics.TotalItemConsumeCount;
             eaten[FoodData.ItemType] = eaten.GetValueOrDefault(FoodData.ItemType) + 1;
         }
-        Despawn();
+        OnCompleteFeedbackEatComplete();
     }
 
     /// <summary>What a piece of food saves of its own.</summary>

@@ -6,8 +6,6 @@ public sealed partial class GameStageLogic
     const string SpeedBuff = "MovingSpeedX2", SpeedModifier = "MoveSpeed";
     const float SleepyPace = 0.25f, ChanceOfSleep = 0.75f, ChanceOfWaking = 0.5f;
 
-    static readonly string[] NightActive = ["Octopus", "Ghost"];
-
     void WakeSlimes()
     {
         foreach (var slime in GetSlimesOnStage())
@@ -23,7 +21,7 @@ public sealed partial class GameStageLogic
         var slimes = GetSlimesOnStage();
         foreach (var slime in slimes)
         {
-            if (NightActive.Contains(slime.SlimeData.ObjectName))
+            if (slime.SlimeData.IsNightActive)
             {
                 ChangePaceForNight(slime, 1 + 0.1f * Rng.Shared.Range(1, 6));
                 continue;

@@ -15,17 +15,25 @@ public sealed class StageActorMoodController
     static readonly EMoodType[] All = Enum.GetValues<EMoodType>();
 
     readonly StageEnv _env;
-    readonly Dictionary<EMoodType, StatUnitFloat> _moods = [];
+    readonly StageActorMoodScore _moods = [];
 
     public StageActorMoodController(StageActorData data, StageEnv env)
     {
         _env = env;
         foreach (var mood in All)
-            _moods[mood] = new StatUnitFloat(Math.Clamp(data.GetInitialMoodValue(mood), 0, 1), 0, 1);
+            Set(mood, data.GetInitialMoodValue(mood));
     }
+
+    /// <summary>Factor on how fast all moods change by themselves.</summary>
+    public float MoodDecayMultiple { get; set; } = 1;
+
+    /// <summary>How much of its range Neutral can cover in a day.</summary>
+    public float NeutralRecoveryRate { get; set; } = 1;
 
     /// <summary>From 0 to 1.</summary>
     public float Get(EMoodType mood) => _moods[mood].Current;
+
+    public float GetWithBuffs(EMoodType mood, BuffController? buffs) => Math.Clamp(Get(mood) + (buffs?.GetTotalMoodModifier(mood) ?? 0), 0, 1);
 
     public void Set(EMoodType mood, float value) => _moods[mood].SetStatus(value);
 
@@ -52,8 +60,11 @@ public sealed class StageActorMoodController
     public void Update(float delta, EBehaviorType behavior, EHealthType health)
     {
         DecayAndBalanceNeutral(delta, behavior, health);
-        Apply(_env.MoodAdjustWhenBehaviorRunning, behavior);
+        UpdateMoodByRunningTable(behavior);
     }
+
+    /// <summary>What a second of doing this adds.</summary>
+    public void UpdateMoodByRunningTable(EBehaviorType behavior) => Apply(_env.MoodAdjustWhenBehaviorRunning, behavior);
 
     public void ApplyChange(EMoodType mood, float change) => _moods[mood].AdjustStatus(change);
 
@@ -85,7 +96,7 @@ public sealed class StageActorMoodController
             _moods[mood] = unit;
     }
 
-    void DecayAndBalanceNeutral(float delta, EBehaviorType behavior, EHealthType health)
+    public void DecayAndBalanceNeutral(float delta, EBehaviorType behavior, EHealthType health)
     {
         var sum = 0f;
         foreach (var mood in All)
@@ -97,15 +108,16 @@ public sealed class StageActorMoodController
             sum += unit.Current;
         }
         var missing = Math.Clamp(1 - sum, 0, 1) - Get(EMoodType.Neutral);
+        var step = MoodDecayMultiple * (NeutralRecoveryRate * MoodDecayMultiple / _env.GameSecondsInADay) * delta;
         if (Math.Abs(missing) > Balanced)
-            ApplyChange(EMoodType.Neutral, MathF.CopySign(Math.Min(Math.Abs(missing), delta / _env.GameSecondsInADay), missing));
+            ApplyChange(EMoodType.Neutral, MathF.CopySign(Math.Min(Math.Abs(missing), step), missing));
     }
 
-    float GetMoodDecayRate(EMoodType mood, EBehaviorType behavior, EHealthType health)
+    public float GetMoodDecayRate(EMoodType mood, EBehaviorType behavior, EHealthType health)
     {
         var rate = UsualFading;
         if (_env.MoodDurationSeconds.TryGetValue(mood, out var duration))
-            rate = duration > 0 ? 1 / duration : 0;
+            rate = duration > 0 ? MoodDecayMultiple / duration : 0;
         else
             Log.Error($"Unknown mood type: {mood}");
         if (mood is EMoodType.Sad or EMoodType.Lonely && behavior == EBehaviorType.Idle)

@@ -30,6 +30,18 @@ public sealed class StageActorStatController
     /// <summary>Begins a stat anew, whatever there was.</summary>
     public void Add(EStatusType type, float initial, float min, float max) => _stats[type] = new StatUnitFloat(initial, min, max);
 
+    public void Remove(EStatusType type) => _stats.Remove(type);
+
+    public bool HasStat(EStatusType type) => _stats.ContainsKey(type);
+
+    public float GetHealthAbsorbFactor(EHealthType health) => _env.FullnessAbsorbFactorByHealth.GetValueOrDefault(health, 1);
+
+    public float GetMoodAbsorbFactor(EMoodType mood) => _env.FullnessAbsorbFactorByMood.GetValueOrDefault(mood, 1);
+
+    public float GetHealthFactor(EHealthType health) => _env.EnergyToHealthFactor.GetValueOrDefault(health, 1);
+
+    public float GetMoodFactor(EMoodType mood) => _env.MoodToEnergyFactor.GetValueOrDefault(mood, 1);
+
     public StatUnitFloat? Get(EStatusType type) => _stats.GetValueOrDefault(type);
 
     public bool TryGet(EStatusType type, [NotNullWhen(true)] out StatUnitFloat? unit) => _stats.TryGetValue(type, out unit);
@@ -53,13 +65,12 @@ public sealed class StageActorStatController
         }
         if (!TryGet(EStatusType.Fullness, out var fullness) || !TryGet(EStatusType.Energy, out var energy))
             return;
-        var absorbed = _env.FullnessAbsorbFactorByMood.GetValueOrDefault(mood, 1)
-            * _env.FullnessAbsorbFactorByHealth.GetValueOrDefault(health, 1);
+        var absorbed = GetMoodAbsorbFactor(mood) * GetHealthAbsorbFactor(health);
         FeedEnergy(fullness, energy, absorbed, delta);
         if (!TryGet(EStatusType.Health, out var healthUnit))
             return;
         if (fullness.IsEmpty || energy.IsEmpty)
-            healthUnit.AdjustStatus(-PenaltyOf(health) * PenaltyOf(mood) * _env.HealthDecreasePerSecond * delta);
+            healthUnit.AdjustStatus(-GetHealthPenaltyFactor(health) * GetMoodPenaltyFactor(mood) * _env.HealthDecreasePerSecond * delta);
         else
             FeedHealth(fullness, healthUnit, absorbed, delta);
     }
@@ -82,7 +93,7 @@ public sealed class StageActorStatController
     void FeedEnergy(StatUnitFloat fullness, StatUnitFloat energy, float absorbed, float delta)
     {
         var gain = DigestedPerSecond * delta * absorbed * _env.NutritionToEnergy;
-        if (fullness.Current <= 0 || energy.Max - energy.Current <= gain)
+        if (fullness.Current <= 0 || energy.DeltaToMax <= gain)
             return;
         fullness.AdjustStatus(-DigestedPerSecond * delta);
         energy.AdjustStatus(gain);
@@ -97,7 +108,7 @@ public sealed class StageActorStatController
     }
 
     /// <summary>How much harder hunger hits the sick.</summary>
-    static float PenaltyOf(EHealthType health) => health switch
+    public static float GetHealthPenaltyFactor(EHealthType health) => health switch
     {
         EHealthType.Dirty => 1.1f,
         EHealthType.SickMild => 1.3f,
@@ -107,7 +118,7 @@ public sealed class StageActorStatController
     };
 
     /// <summary>How much harder hunger hits the unhappy.</summary>
-    static float PenaltyOf(EMoodType mood) => mood switch
+    public static float GetMoodPenaltyFactor(EMoodType mood) => mood switch
     {
         EMoodType.Happy or EMoodType.Excited => 0.95f,
         EMoodType.Sad or EMoodType.Lonely => 1.1f,

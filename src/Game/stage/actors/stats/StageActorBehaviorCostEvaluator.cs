@@ -15,8 +15,10 @@ public sealed class StageActorBehaviorCostEvaluator(StageActorStatus status, Sta
         return change >= 0 || status.GetStatWithBuffs(EStatusType.Energy) >= -change;
     }
 
+    public void ApplyCost(EBehaviorType behavior) => status.Stats.Get(EStatusType.Energy)?.AdjustStatus(GetCost(behavior));
+
     /// <summary>What beginning it does to the energy: below 0 it is an expense, larger for the hungry.</summary>
-    float GetCost(EBehaviorType behavior)
+    public float GetCost(EBehaviorType behavior)
     {
         var change = env.GetStatCostByBehaviorBegin(behavior, EStatusType.Energy);
         return status.Stats.Get(EStatusType.Fullness) is { IsEmpty: true } ? change * CostOfHunger : change;

@@ -1,0 +1,39 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.Actors;
+
+[Collection("Loop")]
+public sealed class PassingThingsTests
+{
+    [Fact]
+    public void The_buff_of_a_building_runs_out()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        var buffs = Farms.Find("FarmHouse").BuffController;
+        buffs.ApplyBuff(new BuffData { guid = "song", Duration = 5 });
+
+        game.Player.Wait(3);
+        Assert.True(buffs.HasBuff("song"));
+        game.Player.Wait(3);
+        Assert.Empty(buffs.ActiveBuffs);
+    }
+
+    [Fact]
+    public void A_second_icon_ends_with_the_time_of_the_first()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        Farms.Current.Logic.CreateRobotCleaner(1).Forget("Hiring");
+        game.Player.Wait(1);
+        var bubble = Farms.Current.Logic.GetRobotCleaner("RobotCleaner")!.EmojiController;
+
+        bubble.ShowGemIcon();
+        game.Player.Wait(1);
+        bubble.ShowGemIcon();
+        game.Player.Wait(0.8f);
+        Assert.True(bubble.Object.ActiveSelf);
+        game.Player.Wait(0.4f);
+        Assert.False(bubble.Object.ActiveSelf);
+    }
+}
