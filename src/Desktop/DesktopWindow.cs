@@ -148,6 +148,9 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
             Log.Warning("The system could not open an address: " + SDL_GetError());
     }
 
+    public Task<IReadOnlyList<string>> ChooseFiles(string title, string kind, string[] endings, bool many) =>
+        FileChooser.Show(_window, title, kind, endings, many);
+
     public void ReadEvents()
     {
         SDL_Event e;

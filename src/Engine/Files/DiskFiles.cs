@@ -20,6 +20,14 @@ public sealed partial class DiskFiles : IFiles
 
     public byte[] Read(string path) => File.ReadAllBytes(path);
 
+    public byte[] ReadStart(string path, int count)
+    {
+        using var stream = File.OpenRead(path);
+        var start = new byte[stream.CanSeek ? Math.Min(count, stream.Length) : 0];
+        stream.ReadExactly(start);
+        return start;
+    }
+
     public void Write(string path, ReadOnlySpan<byte> content)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
@@ -50,7 +58,14 @@ public sealed partial class DiskFiles : IFiles
         return found;
     }
 
+    public IEnumerable<FolderEntry> Entries(string folder) => Directory.Exists(folder)
+        ? new DirectoryInfo(folder).EnumerateFileSystemInfos().Select(static entry => new FolderEntry(
+            entry.Name, entry is FileInfo { LinkTarget: null } file ? file.Length : 0, entry is DirectoryInfo, entry.LinkTarget != null))
+        : [];
+
     public void CreateFolder(string path) => Directory.CreateDirectory(path);
+
+    public void MoveFolder(string from, string to) => Directory.Move(from, to);
 
     public void DeleteFolder(string path)
     {

@@ -7,6 +7,9 @@ public interface IFiles
 
     byte[] Read(string path);
 
+    /// <summary>No more than so many bytes, however long the file is.</summary>
+    byte[] ReadStart(string path, int count);
+
     /// <summary>Creates missing folders, replaces what was there, and returns when the bytes are safe on the disk.</summary>
     void Write(string path, ReadOnlySpan<byte> content);
 
@@ -19,7 +22,13 @@ public interface IFiles
     /// <summary>The files right in a folder whose names match a pattern, by name; none without the folder.</summary>
     IReadOnlyList<string> List(string folder, string pattern = "*");
 
+    /// <summary>Everything right in a folder, in no order and only as far as it is asked for; nothing without the folder.</summary>
+    IEnumerable<FolderEntry> Entries(string folder);
+
     void CreateFolder(string path);
+
+    /// <summary>Fails when the new place is taken.</summary>
+    void MoveFolder(string from, string to);
 
     /// <summary>With everything in it.</summary>
     void DeleteFolder(string path);

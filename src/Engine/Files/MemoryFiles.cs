@@ -35,6 +35,8 @@ public sealed class MemoryFiles : IFiles
             return [.. Find(path)];
     }
 
+    public byte[] ReadStart(string path, int count) => [.. Read(path).Take(count)];
+
     public void Write(string path, ReadOnlySpan<byte> content)
     {
         lock (_lock)
@@ -76,6 +78,29 @@ public sealed class MemoryFiles : IFiles
             return [.. _files.Keys.Where(path => Path.GetDirectoryName(path) == folder && Matches(pattern, path))];
     }
 
+    public IEnumerable<FolderEntry> Entries(string folder)
+    {
+        lock (_lock)
+        {
+            return [.. Inside(folder).Select(path => path[(folder.Length + 1)..].Split(Path.DirectorySeparatorChar) switch
+            {
+                [var file] => new FolderEntry(file, _files[path].Length),
+                var parts => new FolderEntry(parts[0], 0, IsFolder: true),
+            }).Distinct()];
+        }
+    }
+
+    public void MoveFolder(string from, string to)
+    {
+        lock (_lock)
+        {
+            if (Inside(to).Length > 0)
+                throw new IOException($"There is a '{to}' already.");
+            foreach (var file in Inside(from))
+                Move(file, to + file[from.Length..]);
+        }
+    }
+
     /// <summary>Folders need no making here: they are there as long as they hold a file.</summary>
     public void CreateFolder(string path) => CheckRight();
 
@@ -84,11 +109,13 @@ public sealed class MemoryFiles : IFiles
         lock (_lock)
         {
             CheckRight();
-            var inside = path + Path.DirectorySeparatorChar;
-            foreach (var file in _files.Keys.Where(file => file.StartsWith(inside, StringComparison.Ordinal)).ToArray())
+            foreach (var file in Inside(path))
                 _files.Remove(file);
         }
     }
+
+    string[] Inside(string folder) =>
+        [.. _files.Keys.Where(file => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))];
 
     static bool Matches(string pattern, string path) => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path));
 

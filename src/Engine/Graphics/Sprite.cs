@@ -39,6 +39,9 @@ public sealed class Sprite
 
     public IReadOnlyDictionary<string, Anchor> Anchors { get; init; } = EmptyAnchors;
 
+    /// <summary>The pixels of a picture that lies on no page.</summary>
+    public LoosePicture? Loose { get; init; }
+
     static readonly Dictionary<string, Anchor> EmptyAnchors = [];
 
     internal SpritePixels Pixels => field ??= new SpritePixels(this);

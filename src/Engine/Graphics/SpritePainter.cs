@@ -77,6 +77,13 @@ public static class SpritePainter
         var size = Size(matrix) * (scale > 0 ? scale : Math.Max(scaleX, scaleY));
         if (size < Invisible)
             return; // things grow from size 0
+        if (sprite.Loose != null)
+        {
+            // players bring pixel art, which stays crisp when it is enlarged
+            if (sprite.Loose.Use() is { } loose)
+                canvas.DrawImage(ink.Colors?.Of(loose) ?? loose, seen, to, size >= 1 ? Exact : Smooth, ink.Paint);
+            return;
+        }
         var copy = sprite.Pixels.At(size, ink.IsMoving);
         var from = SKRect.Create(
             (seen.Left - sprite.Trim.X) * copy.Scale, (seen.Top - sprite.Trim.Y) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);

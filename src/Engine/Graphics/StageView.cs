@@ -24,6 +24,7 @@ public static class StageView
         DrawingOrder.Reset();
         StageLight.Reset();
         StageHits.Reset();
+        LoosePicture.Reset();
     }
 
     /// <summary>Goes on in the drawing order until it meets a layer; answers where it has stopped.</summary>

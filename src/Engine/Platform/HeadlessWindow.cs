@@ -27,6 +27,12 @@ public sealed class HeadlessWindow : IWindow
 
     public List<string> Opened { get; } = [];
 
+    /// <summary>What the player chooses the next times he is asked for files; after that he calls it off.</summary>
+    public Queue<string[]> Choices { get; } = [];
+
+    public Task<IReadOnlyList<string>> ChooseFiles(string title, string kind, string[] endings, bool many) =>
+        Task.FromResult<IReadOnlyList<string>>(Choices.TryDequeue(out var chosen) ? chosen : []);
+
     public void MoveToMonitor(int index) => CurrentMonitor = index;
 
     public void SetAlwaysOnTop(bool onTop) => IsOnTop = onTop;

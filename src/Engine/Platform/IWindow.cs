@@ -36,4 +36,7 @@ public interface IWindow
 
     /// <summary>Opens an address, a mail link or a folder with the program that the player uses for it.</summary>
     void Open(string address);
+
+    /// <summary>Lets the player choose files of a kind: none when he calls it off, an I/O error when the system has no chooser.</summary>
+    Task<IReadOnlyList<string>> ChooseFiles(string title, string kind, string[] endings, bool many);
 }

@@ -83,7 +83,7 @@ public class Image : Control
         if (Filled < 1)
             ClipFilled(canvas);
         var isPlain = _effects == null && Tint == Color.White && Mode == SpriteMode.Simple && Size.X * Size.Y <= LargestKept;
-        if (isPlain || Silhouette != null)
+        if (isPlain && _sprite.Loose == null || Silhouette != null)
             DrawKept(canvas);
         else
             DrawWithEffects(canvas);

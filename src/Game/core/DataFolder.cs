@@ -10,6 +10,8 @@ public static class DataFolder
 
     public static string Preferences => Path.Combine(Root, "Preferences", "preferences.json");
 
+    public static string Shared => Path.Combine(Root, "Shared");
+
     public static string Logs => Path.Combine(Root, "Logs");
 
     static string Find()

@@ -59,4 +59,13 @@ public sealed class GameDatabase
         _records.Add(record);
         _lists.Clear();
     }
+
+    /// <summary>Takes away a record that came while the game runs.</summary>
+    public void Remove(string guid)
+    {
+        if (!_byGuid.Remove(guid, out var record))
+            return;
+        _records.Remove(record);
+        _lists.Clear();
+    }
 }

@@ -19,10 +19,15 @@ public abstract class Record
 
     public virtual string TextKey => title;
 
-    /// <summary>Empty when the record has no text.</summary>
-    protected string LocalizedName(TextArgs? args = null) => GameLocalization.GetOrEmpty(TextTable, TextKey, args);
+    /// <summary>Whether shops show it: what players shared only while it is subscribed to.</summary>
+    public bool IsListed => this is not ISharedRecord { IsListUp: false };
 
-    protected string LocalizedDescription() => GameLocalization.GetOrEmpty(TextTable, TextKey + ".Desc");
+    /// <summary>Empty when the record has no text. A stranger's words come escaped, so that they are safe wherever a name stands.</summary>
+    protected string LocalizedName(TextArgs? args = null) =>
+        this is ISharedRecord shared ? RichText.Escape(shared.Meta.Title) : GameLocalization.GetOrEmpty(TextTable, TextKey, args);
+
+    protected string LocalizedDescription() =>
+        this is ISharedRecord shared ? RichText.Escape(shared.Meta.Description) : GameLocalization.GetOrEmpty(TextTable, TextKey + ".Desc");
 
     internal Record Copy() => (Record)MemberwiseClone();
 

@@ -23,6 +23,9 @@ public static class Templates
         return template;
     }
 
+    /// <summary>The record has changed: its template is made anew.</summary>
+    public static void Forget(StageObjectData data) => Made.Remove(data);
+
     public static void Clear()
     {
         Makers.Clear();

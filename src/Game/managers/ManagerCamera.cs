@@ -14,6 +14,8 @@ public sealed class ManagerCamera
 
     public Camera MainCamera { get; } = new();
 
+    public ThumbnailCamera ThumbnailCamera => field ??= new ThumbnailCamera(MainCamera);
+
     /// <summary>The measures of what is in view now.</summary>
     public Yard Yard
     {
@@ -23,6 +25,8 @@ public sealed class ManagerCamera
 
     /// <summary>False while the player only looks at the farm. A window without its picture would be of no use: that stays.</summary>
     public bool isGameCameraActive { get; private set; } = true;
+
+    public Texture RenderThumbnail() => ThumbnailCamera.Render();
 
     public void ToggleGameCamera() => isGameCameraActive = !isGameCameraActive;
 

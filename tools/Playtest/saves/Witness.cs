@@ -44,6 +44,12 @@ public sealed class Witness(string folder) : IFiles
 
     public IReadOnlyList<string> List(string folder, string pattern = "*") => _disk.List(folder, pattern);
 
+    public byte[] ReadStart(string path, int count) => _disk.ReadStart(path, count);
+
+    public IEnumerable<FolderEntry> Entries(string folder) => _disk.Entries(folder);
+
+    public void MoveFolder(string from, string to) => _disk.MoveFolder(from, to);
+
     public void CreateFolder(string path) => _disk.CreateFolder(path);
 
     public void DeleteFolder(string path) => _disk.DeleteFolder(path);

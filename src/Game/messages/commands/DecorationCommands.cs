@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Buys a piece of scenery, or a whole set; the sender is told when it is ours.</summary>
-public sealed record BM_BackgroundBuy(StageSceneryData Data) : BM_Base;
+public sealed record BM_BackgroundBuy(string DataGuid) : BM_Base;
 
 /// <summary>Buys a decoration, which the next click puts down.</summary>
 public sealed record BM_DecoPropBuy(DecorationData DecorationData) : BM_Base;

@@ -13,6 +13,17 @@ public sealed class PageTabs : TabBar
             Tabs[i].Name = keys[i];
     }
 
+    /// <summary>From now on each tab shows its page, and the first one does at once.</summary>
+    public void Turn(IReadOnlyList<Control> pages)
+    {
+        Changed = index =>
+        {
+            for (var i = 0; i < pages.Count; i++)
+                pages[i].Visible = i == index;
+        };
+        Changed(0);
+    }
+
     public void Refresh()
     {
         for (var i = 0; i < _keys.Length; i++)

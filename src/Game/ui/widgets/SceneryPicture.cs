@@ -8,9 +8,31 @@ public sealed class SceneryPicture : Control
     /// <summary>In stage units.</summary>
     const float ViewHeight = 5.4f;
 
+    readonly FarmPreview _shared;
+    readonly Image _plain;
     StageSceneryData? _data;
 
-    public void Show(StageSceneryData data) => Change(ref _data, data);
+    public SceneryPicture(Vector2 size)
+    {
+        Size = size;
+        _shared = Add(new FarmPreview(size, isInhabited: false));
+        _plain = Add(new Image { Anchors = Anchors.Fill, Margin = 6 });
+    }
+
+    public void Show(StageSceneryData data)
+    {
+        Change(ref _data, data is ISharedRecord ? null : data);
+        _shared.Visible = data is ISharedRecord;
+        _shared.Show(slot => data switch
+        {
+            StageBackgroundSetDataSteamUGC set => set.CachedSprite?.GetValueOrDefault(slot),
+            StageBackgroundDataSteamUGC piece when slot == piece.Layer => piece.BackgroundImage,
+            StageBackgroundGroundDataSteamUGC ground when slot == PackSlots.Ground => ground.BackgroundGroundImage,
+            StageBackgroundFrameDataSteamUGC frame when slot == PackSlots.Frame => frame.BackgroundFrameImage,
+            _ => null,
+        });
+        _plain.Sprite = (_data as StageBackgroundFrameData)?.BackgroundFrameImage ?? (_data as StageWallPaperData)?.WallPaperImage;
+    }
 
     protected override void Draw(SKCanvas canvas)
     {

@@ -16,6 +16,7 @@ public static class PropTemplates
         Templates.Register<EtcData>(data => new Template(data.title, thing => BuildPile(thing, data)));
         Templates.Register<DecorationData>(data => new Template(
             data.title, data.title == Preview ? BuildPreview : thing => BuildDecoration(thing, data)));
+        Templates.Register<DecorationDataSteamUGC>(data => new Template(data.title, thing => BuildSharedDecoration(thing, data)));
     }
 
     static void BuildFood(SceneObject thing, FoodData data)
@@ -86,6 +87,14 @@ public static class PropTemplates
         viewer.EnableCollider(false);
         thing.Add(new StagePropDecoration { Viewer = viewer });
         thing.Add(new StagePropDecoration_Preview { Viewer = viewer, Box = PlacementPreview.BuildBox(thing) });
+    }
+
+    static void BuildSharedDecoration(SceneObject thing, DecorationDataSteamUGC data)
+    {
+        var viewer = StageObjectSpriteViewer.Build(thing, data.Frames[0]);
+        var decoration = thing.Add(new StagePropDecoration { Viewer = viewer });
+        thing.Add(new StagePropDecoration_SteamUGC { Decoration = decoration, Player = viewer.Renderer.Object.Add<SheetPlayer>() })
+            .Setup(data.Frames, data.FrameRate);
     }
 
     static void BuildDecoration(SceneObject thing, DecorationData data)

@@ -15,6 +15,7 @@ public sealed partial class GameStageEventHandler : GameStageBase
         HearPointer();
         HearSlimes();
         HearScenery();
+        HearPacks();
         HearPanels();
         HearCommands();
     }

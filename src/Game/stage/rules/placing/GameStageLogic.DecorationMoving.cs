@@ -5,8 +5,8 @@ namespace SlimeFarm;
 /// <summary>A decoration hangs from the pointer. Keys turn it, change its size, and bring it before or behind the others.</summary>
 public sealed partial class GameStageLogic
 {
-    const float Larger = 1.1f, Smaller = 0.9f, SmallestSize = 0.5f, LargestSize = 3;
-    const int Foremost = 20;
+    const float Larger = 1.1f, Smaller = 0.9f, SmallestSize = PackLimits.SmallestScale, LargestSize = PackLimits.LargestScale;
+    const int Foremost = PackLimits.SortingOrder;
 
     void MoveDecoration(StagePropDecoration decoration)
     {

@@ -95,6 +95,7 @@ public sealed partial class GameStageLogic
 
     void RemoveDecoration(StagePropDecoration decoration)
     {
+        Player.SteamUGC.ForgetObject(decoration.InstanceID);
         decoration.Despawn();
         Player.Statistics.AddDecoRemoved(1);
     }

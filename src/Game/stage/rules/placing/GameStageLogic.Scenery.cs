@@ -15,18 +15,30 @@ public sealed partial class GameStageLogic
         View.UpdateBackgroundSprite();
     }
 
-    /// <summary>Asks the player, then takes the gems; a set brings all its pieces. True when it is ours.</summary>
-    public async Task<bool> TryBackgroundBuy(StageSceneryData data)
+    /// <summary>Hangs up a shared scenery in place of the player's own; none takes it down.</summary>
+    public void ChangeBackgroundSetForUGC(StageBackgroundSetDataSteamUGC? set)
     {
+        Player.Background.Context.SteamUGCSetGuid = set?.guid ?? "";
+        View.UpdateBackgroundSprite();
+    }
+
+    /// <summary>Asks the player, then takes the gems; a set brings all its pieces. True when it is ours.</summary>
+    public async Task<bool> TryBackgroundBuy(string guid)
+    {
+        if (!Data.MasterData.TryGetDataByGuid<StageSceneryData>(guid, out var data))
+            return false;
         var farmLevel = Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
         if (farmLevel < data.LimitFarmLevel)
         {
             UI.NpcNoti.NeedBuilding_FarmLevel(farmLevel, data.LimitFarmLevel);
             return false;
         }
+        var name = data.GetObjectName();
+        if (name == "" || data.GemPrice < 1)
+            return false;
         var question = GameLocalization.GetNpcNoti("ItemPurchaseQuestion", new TextArgs
         {
-            ["title"] = data.GetObjectName(),
+            ["title"] = data is StageWallPaperData ? $"[{GameLocalization.Get("Prop_Deco", "Wallpaper")}] {name}" : name,
             ["cost"] = NumberUtils.ToWithComma(data.GemPrice),
             ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
         });
@@ -36,6 +48,8 @@ public sealed partial class GameStageLogic
             Effect.ShowGemConsumeTextWithGem(house, data.GemPrice);
         foreach (var piece in PiecesOf(data))
             Player.Background.AddToPurchasedList(piece.guid);
+        if (data is StageBackgroundSetData)
+            UI.Refresh();
         Player.Statistics.AddDecoBuy(1);
         UI.NpcNoti.BackgroundBuySuccess();
         Managers.Sound.PlayUI("DecoPlaced", 0.5f);

@@ -56,14 +56,25 @@ public sealed class GameStageDataPlayer_Background
             BackgroundDataGuid = definition.backgroundDataLayer0?.guid ?? "",
             BackgroundFrameDataGuid = definition.backgroundFrameData?.guid ?? "",
         };
+        for (var layer = 0; layer < Layers; layer++)
+            Context.BackgroundLayersDataGuid[layer] = "";
+        FillEmptyLayers(definition);
+        OnAfterLoad(masterData);
+    }
+
+    /// <summary>Where nothing hangs, the layers of a new farm do.</summary>
+    public void FillEmptyLayers(StageDefinitionData definition)
+    {
         StageBackgroundData?[] layers =
         [
             null, definition.backgroundDataLayer1, definition.backgroundDataLayer2, definition.backgroundDataLayer3,
             definition.backgroundDataLayer4,
         ];
-        for (var layer = 0; layer < Layers; layer++)
-            Context.BackgroundLayersDataGuid[layer] = layers.ElementAtOrDefault(layer)?.guid ?? "";
-        OnAfterLoad(masterData);
+        for (var layer = 0; layer < layers.Length; layer++)
+        {
+            if (layers[layer] is { } first && Context.BackgroundLayersDataGuid.GetValueOrDefault(layer, "") == "")
+                Context.BackgroundLayersDataGuid[layer] = first.guid;
+        }
     }
 
     public void OnAfterLoad(MasterData masterData)
@@ -78,24 +89,43 @@ public sealed class GameStageDataPlayer_Background
             Context.BackgroundGroundDataGuid = GameStageDataPlayer_BackgroundContext.DefaultGround;
     }
 
-    /// <summary>A background that no longer exists leaves the sky empty.</summary>
+    /// <summary>A background that no longer exists leaves the sky empty; a pack that is gone gives the plain one back.</summary>
     public StageBackgroundData? GetBackgroundData() =>
-        Find<StageBackgroundData>(Context.BackgroundDataGuid)
-        ?? Find<StageBackgroundData>(GameStageDataPlayer_BackgroundContext.EmptyBackgroundDataGuid);
+        Look<StageBackgroundData>(Context.BackgroundDataGuid, "Background data") ?? Find<StageBackgroundData>(
+            PackGuid.ToId(Context.BackgroundDataGuid) == 0
+                ? GameStageDataPlayer_BackgroundContext.EmptyBackgroundDataGuid
+                : GameStageDataPlayer_BackgroundContext.DefaultBackgroundDataGuid);
 
-    public Sprite? GetBackgroundFrameImage() => Find<StageBackgroundFrameData>(Context.BackgroundFrameDataGuid)?.BackgroundFrameImage;
+    public Sprite? GetBackgroundFrameImage() =>
+        Look<StageBackgroundFrameData>(Context.BackgroundFrameDataGuid, "Background frame data")?.BackgroundFrameImage;
 
-    public StageBackgroundGroundData? GetBackgroundGroundData() => Find<StageBackgroundGroundData>(Context.BackgroundGroundDataGuid);
+    /// <summary>A pack that is gone gives the plain ground back: without any there would be no lawn.</summary>
+    public StageBackgroundGroundData? GetBackgroundGroundData() =>
+        Look<StageBackgroundGroundData>(Context.BackgroundGroundDataGuid, "Background ground data")
+        ?? (PackGuid.ToId(Context.BackgroundGroundDataGuid) == 0
+            ? null
+            : Find<StageBackgroundGroundData>(GameStageDataPlayer_BackgroundContext.DefaultGround));
 
-    public StageBackgroundSetDataSteamUGC? GetUGCBackground() => Find<StageBackgroundSetDataSteamUGC>(Context.SteamUGCSetGuid);
+    public StageBackgroundSetDataSteamUGC? GetUGCBackground() =>
+        Look<StageBackgroundSetDataSteamUGC>(Context.SteamUGCSetGuid, "UGC Background Set data");
 
-    /// <summary>The piece on a layer; none when the layer is empty.</summary>
-    public StageBackgroundData? GetBackgroundLayerData(int layer) =>
-        Find<StageBackgroundData>(Context.BackgroundLayersDataGuid.GetValueOrDefault(layer));
+    public Sprite? GetBackgroundLayerImage(int layer) =>
+        Look<StageBackgroundData>(GuidOn(layer), $"Background Layer {layer} Data")?.BackgroundImage;
+
+    public Sprite? GetBackgroundLayerBehindImage(int layer) => PieceOn(layer)?.BehindImage;
+
+    public AllInOneShaderUtil.ShaderPropertyState? GetBackgroundLayerShaderPropertyState(int layer) => PieceOn(layer)?.ShaderPropertyState;
+
+    public Vector2 GetBackgroundLayerScrollSpeed(int layer) =>
+        PieceOn(layer) is { } piece ? new Vector2(piece.scrollSpeed_x, piece.scrollSpeed_y) : Vector2.Zero;
+
+    public Vector2 GetBackgroundLayerScrollScreenSpeed(int layer) =>
+        PieceOn(layer) is { } piece ? new Vector2(piece.scrollScreenSpeed_x, piece.scrollScreenSpeed_y) : Vector2.Zero;
 
     public bool IsUsing(string dataGuid) =>
-        GetUGCBackground()?.guid == dataGuid || Context.BackgroundGroundDataGuid == dataGuid || Context.BackgroundFrameDataGuid == dataGuid
-        || Context.BackgroundDataGuid == dataGuid || Context.BackgroundLayersDataGuid.ContainsValue(dataGuid);
+        Find<StageBackgroundSetDataSteamUGC>(Context.SteamUGCSetGuid)?.guid == dataGuid || Context.BackgroundGroundDataGuid == dataGuid
+        || Context.BackgroundFrameDataGuid == dataGuid || Context.BackgroundDataGuid == dataGuid
+        || Context.BackgroundLayersDataGuid.ContainsValue(dataGuid);
 
     public bool IsPurchased(string guid) => Context.PurchasedBackgroundGuidList.Contains(guid);
 
@@ -104,6 +134,19 @@ public sealed class GameStageDataPlayer_Background
     public void AddToPurchasedList(string dataGuid) => Context.PurchasedBackgroundGuidList.Add(dataGuid);
 
     public void RemoveFromPurchasedList(string dataGuid) => Context.PurchasedBackgroundGuidList.Remove(dataGuid);
+
+    string GuidOn(int layer) => Context.BackgroundLayersDataGuid.GetValueOrDefault(layer, "");
+
+    StageBackgroundData? PieceOn(int layer) => Find<StageBackgroundData>(GuidOn(layer));
+
+    /// <summary>Only a warning: a player may delete a pack that hangs behind another farm.</summary>
+    T? Look<T>(string guid, string what) where T : Record
+    {
+        var found = Find<T>(guid);
+        if (found == null && guid != "")
+            Log.Warning($"{what} with guid {guid} not found.");
+        return found;
+    }
 
     T? Find<T>(string? guid) where T : Record => _masterData?.TryGetDataByGuid<T>(guid, out var data) == true ? data : null;
 }

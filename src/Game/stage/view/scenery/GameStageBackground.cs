@@ -50,19 +50,22 @@ public sealed partial class GameStageBackground : Component, IUpdate
 
     static Camera Camera => Services.Get<ManagerCamera>().MainCamera;
 
-    /// <summary>Hangs up everything that the player has chosen.</summary>
+    /// <summary>Hangs up everything that the player has chosen. A shared set has no lawn: that of his own ground stays under it.</summary>
     public void SetBackground(GameStageDataPlayer_Background chosen)
     {
+        SetBackgroundGround(chosen.GetBackgroundGroundData());
+        if (chosen.Context.UsingUGCSet && TrySetSharedBackground(chosen.GetUGCBackground()))
+            return;
         var main = chosen.GetBackgroundData();
         SetBackgroundImage(main?.BackgroundImage, main?.ShaderPropertyState);
         SetBackgroundFrameImage(chosen.GetBackgroundFrameImage());
         for (var layer = 0; layer <= LastLayer; layer++)
         {
-            var data = chosen.GetBackgroundLayerData(layer);
-            var speed = data == null ? Vector2.Zero : new Vector2(data.scrollSpeed_x, data.scrollSpeed_y);
-            SetBackgroundImageLayer(layer, data?.BackgroundImage, speed, data?.ShaderPropertyState, data?.BehindImage);
+            SetBackgroundImageLayer(
+                layer, chosen.GetBackgroundLayerImage(layer),
+                chosen.GetBackgroundLayerScrollSpeed(layer) + chosen.GetBackgroundLayerScrollScreenSpeed(layer),
+                chosen.GetBackgroundLayerShaderPropertyState(layer), chosen.GetBackgroundLayerBehindImage(layer));
         }
-        SetBackgroundGround(chosen.GetBackgroundGroundData());
     }
 
     /// <summary>Changes the main picture; without a new one the old one stays, and only loses its effects.</summary>
@@ -111,7 +114,8 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>Lays everything out and lifts the farm onto its ground.</summary>
     public void UpdateBackground(SceneObject stageRoot, GameStageDataPlayer_Background chosen)
     {
-        _lane = chosen.GetBackgroundGroundData()?.GetGroundHeight() ?? _lane;
+        _lane = chosen.GetUGCBackground()?.CachedSprite?.GetValueOrDefault(PackSlots.Ground)?.WorldSize.Y
+            ?? chosen.GetBackgroundGroundData()?.GetGroundHeight() ?? _lane;
         stageRoot.Transform.LocalPosition = new Vector2(0, _lane);
         RefreshBackground();
         ClampFramePositionInViewport();
@@ -133,6 +137,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
             Spread(_layers[layer].Renderer, fence - LayerFoot * scale, scale);
             _layers[layer].Refresh();
         }
+        FitSharedPictures(fence);
         Spread(_fence, fence, FenceScale);
         Spread(_lawn, _lane, 1);
         Spread(_ground.Renderer, bottom + EdgeHeight * yard.Zoom, yard.Zoom);

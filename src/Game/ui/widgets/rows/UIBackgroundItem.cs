@@ -1,11 +1,12 @@
 namespace SlimeFarm;
 
-/// <summary>A piece of scenery, or a set: a click hangs it up, after paying for it once.</summary>
+/// <summary>A piece of scenery of any kind, or a set: a click hangs it up, after paying for it once.</summary>
 public sealed class UIBackgroundItem : Card
 {
     public static readonly Vector2 CellSize = new(179, 184);
 
-    readonly SceneryPicture _picture = new() { Size = new Vector2(155, 92) };
+    readonly SceneryPicture _picture = new(new Vector2(155, 92));
+    readonly Image _goSteamUGC = new("UI/pack") { Size = new Vector2(40), Position = new Vector2(4) };
     readonly Text _textName = new()
     {
         Style = Theme.Caption with { Line = 23 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
@@ -27,26 +28,48 @@ public sealed class UIBackgroundItem : Card
             Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 6, Align = Align.Stretch,
             Children = { _picture, _textName, _price, _textState, _needs },
         });
+        Children.Add(_goSteamUGC);
+        Clicked = OnClick_Item;
     }
 
-    /// <param name="data">The piece or the set.</param>
-    /// <param name="isOurs">It is free, or paid.</param>
-    /// <param name="isInUse">It hangs behind the farm.</param>
-    /// <param name="isLocked">It needs a larger farm house.</param>
-    /// <param name="ownedGems">For the colour of the price.</param>
-    public void Refresh(StageSceneryData data, bool isOurs, bool isInUse, bool isLocked, int ownedGems)
+    /// <summary>Only for what is ours.</summary>
+    public event Action<UIBackgroundItem>? OnEventClickItem;
+
+    public UICommonSceneryShopContainer.ItemData? ItemData { get; private set; }
+
+    public void Refresh(UICommonSceneryShopContainer.ItemData itemData)
     {
+        ItemData = itemData;
+        var (data, isOurs) = (itemData.Data, itemData.IsPurchased);
         Name = "Scenery" + data.name;
-        IsSelected = isInUse;
-        IsLocked = isLocked && !isOurs;
+        IsSelected = itemData.IsSelected && data is not (StageBackgroundDataSteamUGC or StageBackgroundFrameDataSteamUGC);
+        IsLocked = itemData.IsLocked && !isOurs;
         _picture.Show(data);
-        _textName.Value = data.GetObjectName();
+        _goSteamUGC.Visible = itemData.IsSteamUGC && data is not StageBackgroundGroundData;
+        _textName.Value = data.GetObjectName() + (data is ISharedRecord shared ? $" <b>{RichText.Escape(shared.publisherName)}</b>" : "");
         _textName.Color = IsLocked ? Theme.FlatText : Theme.Ink;
+        Tip = itemData.IsSteamUGC ? new UIToolTipTrigger(_textName.Value) : null; // such a name seldom fits
         _price.Visible = !isOurs && !IsLocked;
-        _price.Set(data.GemPrice, ownedGems);
+        _price.Set(data.GemPrice, itemData.OwnedGems);
         _textState.Visible = isOurs;
-        _textState.Value = isInUse ? GameLocalization.Get("Panel", "Decorations.InUse") : GameLocalization.GetDefault("Owned");
+        _textState.Value = itemData.IsSelected ? GameLocalization.Get("Panel", "Decorations.InUse") : GameLocalization.GetDefault("Owned");
         _needs.Visible = IsLocked;
         _textNeeds.Value = $"Lv.{data.LimitFarmLevel}";
+    }
+
+    void OnClick_Item()
+    {
+        var item = ItemData!;
+        if (item.IsPurchased)
+            OnEventClickItem?.Invoke(this);
+        else
+            UIMessageBroker.Publish(new UIMsgButtonMethod(new BM_BackgroundBuy(item.Data.guid), () => OnBought(item)));
+    }
+
+    void OnBought(UICommonSceneryShopContainer.ItemData item)
+    {
+        item.IsPurchased = true;
+        Refresh(item);
+        OnClick_Item();
     }
 }

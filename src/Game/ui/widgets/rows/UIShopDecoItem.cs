@@ -4,19 +4,22 @@ namespace SlimeFarm;
 public sealed class UIShopDecoItem : PictureCell
 {
     readonly Price _price;
-    DecorationData? _data;
 
     public UIShopDecoItem() : this(new Price(22)) { }
 
     UIShopDecoItem(Price price) : base(price)
     {
         _price = price;
-        Clicked = () => new BM_DecoPropBuy(_data!).Invoke();
+        Clicked = () => OnEventClickItem?.Invoke(this);
     }
 
-    public void Setup(DecorationData data, int ownedGems)
+    public event Action<UIShopDecoItem>? OnEventClickItem;
+
+    public DecorationData? Data { get; private set; }
+
+    public void Refresh(DecorationData data, int ownedGems)
     {
-        _data = data;
+        Data = data;
         Name = "BuyDeco" + data.name;
         Show(data);
         _price.Set(data.GetPricePurhcaseByGem(), ownedGems);

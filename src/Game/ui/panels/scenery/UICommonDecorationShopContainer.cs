@@ -16,15 +16,16 @@ public sealed class UICommonDecorationShopContainer : UIComponentBase
 
     public UICommonDecorationShopContainer()
     {
-        _cells = new RowPool<UIShopDecoItem>(_gridView, static () => new UIShopDecoItem());
+        _cells = new RowPool<UIShopDecoItem>(
+            _gridView, static () => new UIShopDecoItem().With(static cell => cell.OnEventClickItem += OnClickItem));
         Children.Add(new ScrollPane(_gridView) { Anchors = Anchors.Fill });
         Children.Add(new Row
         {
             Anchors = Anchors.TopRight, Position = new Vector2(-30, -68), Spacing = Theme.ButtonGap,
             Children = { _buttonDecoMoveMode, _buttonDecoDeleteMode },
         });
-        _buttonDecoMoveMode.Clicked = new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke;
-        _buttonDecoDeleteMode.Clicked = new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Delete).Invoke;
+        _buttonDecoMoveMode.Clicked = OnClick_DecoMoveMode;
+        _buttonDecoDeleteMode.Clicked = OnClick_DecoDeleteMode;
     }
 
     public override void Refresh()
@@ -39,7 +40,14 @@ public sealed class UICommonDecorationShopContainer : UIComponentBase
         _buttonDecoMoveMode.Enabled = _buttonDecoDeleteMode.Enabled =
             currentStage.Data.Props.GetPropsOfType<StagePropDecoration>().Count > 0;
         _cells.ReleaseAll();
-        foreach (var data in currentStage.Data.MasterData.Database.GetDataList<DecorationData>().Where(static data => data.IsPurchaseable))
-            _cells.Get(asLast: false).Setup(data, gems);
+        var all = currentStage.Data.MasterData.Database.GetDataList<DecorationData>();
+        foreach (var data in all.Where(static data => data.IsPurchaseable && data.IsListed))
+            _cells.Get(asLast: false).Refresh(data, gems);
     }
+
+    public void OnClick_DecoMoveMode() => new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke();
+
+    public void OnClick_DecoDeleteMode() => new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Delete).Invoke();
+
+    static void OnClickItem(UIShopDecoItem cell) => new BM_DecoPropBuy(cell.Data!).Invoke();
 }

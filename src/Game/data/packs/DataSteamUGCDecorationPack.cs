@@ -16,6 +16,11 @@ public sealed class DataSteamUGCDecorationPack
     public string BackgroundGroundDataGuid { get; set; } = "";
 
     public Dictionary<int, string> BackgroundLayersDataGuid { get; set; } = [];
+
+    /// <summary>Of every record that it names.</summary>
+    public IEnumerable<string> GetGuids() => (DecorationItems ?? []).Select(static item => item.InitialStageObjectDataGuid)
+        .Concat([BackgroundDataGuid, BackgroundFrameDataGuid, BackgroundGroundDataGuid, .. BackgroundLayersDataGuid.Values])
+        .Where(static guid => guid != "");
 }
 
 /// <summary>One decoration of a shared farm.</summary>
