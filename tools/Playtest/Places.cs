@@ -21,6 +21,35 @@ public static class Places
             : throw new PlaytestException($"nothing on screen is called '{text}'");
     }
 
+    /// <summary>
+    /// The same for a control of the foremost panel that may be scrolled out of sight. "Outer/Inner" looks for one within another.
+    /// </summary>
+    public static Vector2 Reveal(Player player, string path)
+    {
+        var found = default(Control);
+        foreach (var name in path.Split('/'))
+        {
+            var outer = found;
+            found = Ui.EnumerateVisible().Where(control => control.Name == name && (outer == null || control.IsInside(outer)))
+                .MaxBy(static control => control.FindParent<UIViewBase>() is { Parent: { } canvas } view ? canvas.Children.IndexOf(view) : 0);
+        }
+        if (found == null)
+            return Find(path);
+        found.FindParent<ScrollArea>()?.Reveal(found);
+        player.Wait(0.3f);
+        return new Vector2(found.ScreenBounds.MidX, found.ScreenBounds.MidY);
+    }
+
+    /// <summary>Clicks one after the other, and gives each the time to open what it opens.</summary>
+    public static void Press(Player player, params string[] paths)
+    {
+        foreach (var path in paths)
+        {
+            player.Click(Reveal(player, path));
+            player.Wait(0.4f);
+        }
+    }
+
     static bool TryRead(string text, out Vector2 point)
     {
         var parts = text.Split(',');

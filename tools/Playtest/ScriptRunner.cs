@@ -10,26 +10,51 @@ public static class ScriptRunner
     public static int Run(Arguments arguments)
     {
         var (script, folder) = (arguments[0], arguments[1]);
-        using var player = new Player(arguments.Size, arguments.Option("lang", "en"));
-        using var loop = FrameLoop.Enter();
-        player.Wait(1);
-        var number = 0;
-        foreach (var line in File.ReadLines(script))
+        var (player, errors) = (Begin(arguments), 0);
+        var players = Directory.CreateTempSubdirectory("playtest-").FullName;
+        try
         {
-            number++;
-            var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0)
-                continue;
-            try
+            foreach (var (index, line) in File.ReadLines(script).Index())
             {
-                Do(player, words, folder);
+                var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                if (words is ["player", var name]) // the game ends, and starts again with the files of a player
+                {
+                    errors += player.Errors.Count;
+                    player.Dispose();
+                    player = Begin(arguments, Path.Combine(players, name));
+                }
+                else if (words is ["give", var from, var to])
+                    PackSteps.Give(Path.Combine(players, from), Path.Combine(players, to));
+                else if (words.Length > 0)
+                    DoLine(player, words, folder, $"{script}:{index + 1}");
             }
-            catch (PlaytestException e)
-            {
-                throw new PlaytestException($"{script}:{number}: {e.Message}");
-            }
+            return errors + player.Errors.Count == 0 ? 0 : 1;
         }
-        return player.Errors.Count == 0 ? 0 : 1;
+        finally
+        {
+            player.Dispose();
+            Directory.Delete(players, recursive: true);
+        }
+    }
+
+    static Player Begin(Arguments arguments, string? data = null)
+    {
+        var player = new Player(arguments.Size, arguments.Option("lang", "en"), data: data);
+        player.Wait(1);
+        return player;
+    }
+
+    static void DoLine(Player player, string[] words, string folder, string where)
+    {
+        using var loop = FrameLoop.Enter();
+        try
+        {
+            Do(player, words, folder);
+        }
+        catch (PlaytestException e)
+        {
+            throw new PlaytestException($"{where}: {e.Message}");
+        }
     }
 
     static void Do(Player player, string[] words, string folder)
@@ -67,6 +92,18 @@ public static class ScriptRunner
                 break;
             case "click":
                 player.Click(Places.Find(Word(words, 1)));
+                break;
+            case "press":
+                Places.Press(player, words[1..]);
+                break;
+            case "pick":
+                Doodles.Pick(player, words[1..]);
+                break;
+            case "shop":
+                PackSteps.ClickInShop(player, Word(words, 1));
+                break;
+            case "expect":
+                PackSteps.Expect(Word(words, 1), (int)Number(Word(words, 2)));
                 break;
             case "point":
                 player.Point(Places.Find(Word(words, 1)));

@@ -19,6 +19,12 @@ public sealed class FailingFiles(IFiles disk, int firstFailure, int failures) : 
 
     public IReadOnlyList<string> List(string folder, string pattern = "*") => Disk.List(folder, pattern);
 
+    public byte[] ReadStart(string path, int count) => Disk.ReadStart(path, count);
+
+    public IEnumerable<FolderEntry> Entries(string folder) => Disk.Entries(folder);
+
+    public void MoveFolder(string from, string to) => Disk.MoveFolder(from, to);
+
     public void CreateFolder(string path) => Disk.CreateFolder(path);
 
     public void DeleteFolder(string path) => Disk.DeleteFolder(path);

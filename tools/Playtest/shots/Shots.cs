@@ -18,6 +18,7 @@ public static partial class Shots
         .. OfFood,
         .. OfSlimes,
         .. OfDecorations,
+        .. OfPacks,
         .. OfHelpers,
         .. OfNotices,
         .. OfBuildings,

@@ -42,7 +42,7 @@ public sealed partial class GameStageLogic
         }
         var guid = PackGuid.Of(item.Id);
         foreach (var decoration in Data.Props.GetPropsOfType<StagePropDecoration>().Where(thing => thing.Data.guid == guid).ToArray())
-            RemoveDecoration(decoration);
+            decoration.Despawn();
         if (pack != null && Player.SteamUGC.IsApplied(item.Id))
             await SteamUGC_UnapplyDataSteamUGCDecorationPack(item.Id, pack);
         else

@@ -95,7 +95,6 @@ public sealed partial class GameStageLogic
 
     void RemoveDecoration(StagePropDecoration decoration)
     {
-        Player.SteamUGC.ForgetObject(decoration.InstanceID);
         decoration.Despawn();
         Player.Statistics.AddDecoRemoved(1);
     }

@@ -18,13 +18,6 @@ public sealed class GameStageDataPlayer_SteamUGC
     /// <summary>A pack counts as applied even if it places nothing. False when it is applied already.</summary>
     public bool TryAddPack(ulong publishedFileId) => publishedFileId == 0 || DecorationPackApplied.TryAdd(publishedFileId, []);
 
-    /// <summary>It has left the farm, and its id may go to something that came with no pack.</summary>
-    public void ForgetObject(int instanceId)
-    {
-        foreach (var objects in DecorationPackApplied.Values)
-            objects.Remove(instanceId);
-    }
-
     public void RemoveAllObject(ulong publishedFileId) => DecorationPackApplied.Remove(publishedFileId);
 
     public List<ulong> GetAppliedDecorationPacks() => [.. DecorationPackApplied.Keys];

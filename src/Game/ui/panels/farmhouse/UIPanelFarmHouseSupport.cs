@@ -14,7 +14,9 @@ public sealed class UIPanelFarmHouseSupportView : UIViewBase
         foreach (var (key, icon, address) in FindAddresses())
         {
             var button = list.Add(new JellyButton(icon: icon) { Name = key, Height = 70 });
-            button.Clicked = () => Services.Get<IWindow>().Open(address);
+            button.Clicked = key == "Support.ShopPage"
+                ? () => Presenter.Ctx?.Stage.Logic.OpenSteam().Forget("Opening the store page")
+                : () => Services.Get<IWindow>().Open(address);
             _buttons.Add((button, key));
         }
         AddDim();

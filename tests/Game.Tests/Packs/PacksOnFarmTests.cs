@@ -1,0 +1,111 @@
+using SlimeFarm.Playtest;
+using static SlimeFarm.BM_SteamUGCCommand;
+
+namespace SlimeFarm.Game.Tests.Packs;
+
+[Collection("Loop")]
+public sealed class PacksOnFarmTests : IDisposable
+{
+    readonly WholeGame _game = new();
+
+    public PacksOnFarmTests() => _game.BeginFarm();
+
+    static GameStage Farm => Farms.Current;
+
+    static PackLibrary Packs => Services.Get<PackLibrary>();
+
+    static GameStageDataPlayer_BackgroundContext Chosen => Farm.Data.Player.Context.Background.Context;
+
+    static IReadOnlyList<StagePropDecoration> Decorations => Farm.Data.Props.GetPropsOfType<StagePropDecoration>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void APackComesOnceEvenThroughASaveAndTakesOnlyItsOwnAwayAgain()
+    {
+        Farm.Presenter.Creator.Create(Named<DecorationData>("Bush"), 1, Vector2.UnitX);
+        var (ownSky, ownTrees) = (Named<StageBackgroundData>("AutumnSky").guid, Named<StageBackgroundData>("AutumnTrees").guid);
+        (Chosen.BackgroundDataGuid, Chosen.BackgroundLayersDataGuid[10]) = (ownSky, ownTrees);
+        var pack = new DataSteamUGCDecorationPack
+        {
+            BackgroundDataGuid = PackGuid.Of(99),
+            BackgroundGroundDataGuid = Named<StageBackgroundGroundData>("BlossomGround").guid,
+            BackgroundLayersDataGuid = { [2] = Named<StageBackgroundData>("BlossomHills").guid },
+            DecorationItems =
+            [
+                new() { InitialStageObjectDataGuid = Named<DecorationData>("Tulips").guid, Renderer_FlipX = true },
+                new() { InitialStageObjectDataGuid = Named<DecorationData>("_Preview").guid },
+                new() { InitialStageObjectDataGuid = PackGuid.Of(98) },
+            ],
+        };
+        for (var i = 0; i < 2; i++)
+            Farm.Logic.SteamUGC_ApplyDataSteamUGCDecorationPackProcess(5, pack).Forget("Applying");
+        Farms.ComeBack(_game.Player);
+
+        Assert.Equal([("Bush", false), ("Tulips", true)], Decorations.Select(d => (d.Data.name, d.Viewer.Renderer.FlipX)).Order());
+        Assert.Equal((ownSky, pack.BackgroundGroundDataGuid), (Chosen.BackgroundDataGuid, Chosen.BackgroundGroundDataGuid));
+        Assert.Equal([2], Chosen.BackgroundLayersDataGuid.Where(static layer => layer.Value != "").Select(static layer => layer.Key));
+
+        Chosen.BackgroundLayersDataGuid[3] = ownTrees;
+        Farm.Logic.SteamUGC_UnapplyDataSteamUGCDecorationPack(5, pack).Forget("Taking off");
+        _game.Player.Wait(0.5f);
+        Assert.Equal("Bush", Assert.Single(Decorations).Data.name);
+        Assert.Equal((ownSky, Named<StageBackgroundGroundData>("MeadowGround").guid), (Chosen.BackgroundDataGuid, Chosen.BackgroundGroundDataGuid));
+        Assert.Equal(
+            [Named<StageBackgroundData>("MeadowHills").guid, ownTrees], [Chosen.BackgroundLayersDataGuid[2], Chosen.BackgroundLayersDataGuid[3]]);
+        Assert.False(Farm.Logic.SteamUGC_IsApplied(5));
+    }
+
+    [Fact]
+    public void ADecorationFollowsItsPackOutlastsUnsubscribingAndGoesWithDeleting()
+    {
+        var item = Publish(16);
+        Farm.Presenter.Creator.Create(Named<DecorationData>(PackGuid.Of(item.Id)), 1, Vector2.Zero);
+        _game.Player.Wait(0.1f);
+        Publish(48, item);
+        Assert.Equal(48, Decorations[0].Viewer.Renderer.Sprite!.Size.Width);
+
+        new BM_SteamUGCCommand(ESteamUGCCommand.UnsubscribeUGC, item).Invoke();
+        Farms.ComeBack(_game.Player);
+        Assert.False(Assert.Single(Decorations).Data.IsListed);
+
+        new BM_SteamUGCCommand(ESteamUGCCommand.DeleteUGC, item).Invoke();
+        _game.Player.Wait(0.5f);
+        Assert.True(Directory.Exists(Packs.FolderOf(item.Id)));
+        Places.Press(_game.Player, "Ok");
+        Assert.Empty(Decorations);
+        Assert.Empty(Directory.GetFileSystemEntries(Packs.UGCRootPath));
+        Assert.Empty(_game.Player.Errors);
+    }
+
+    [Fact]
+    public async Task WheneverTheDiskFailsAnUpdateLeavesTheOldPackOrTheNewOne()
+    {
+        for (var failure = 0; failure < 20; failure++)
+        {
+            var disk = new MemoryFiles();
+            await Open(disk).Publish(7, Meta("Old"), Flag(16));
+            var isWritten = await Open(new FailingFiles(disk, failure, 1)).Publish(7, Meta("New"), Flag(16));
+            Assert.Equal(isWritten ? "New" : "Old", Open(disk).Find(7)?.Meta.Title);
+        }
+
+        static PackLibrary Open(IFiles disk) => new(disk, new Preferences(new MemoryFiles(), "p"), new GameDatabase([]));
+
+        static DataSteamUGCMeta Meta(string title) => new() { Kind = EPackKind.DecorationItem, Title = title, Description = "It waves a lot." };
+    }
+
+    static SteamUGCContent Flag(int width) => new()
+    {
+        Title = "Flag", Description = "It waves a lot.", DecorationFrame = 1,
+        PreviewTexture2D = new Texture(width, 16), DecorationItemTexture2D = [new Texture(width, 16)],
+    };
+
+    SteamSubscribedItemInfo Publish(int width, SteamSubscribedItemInfo? origin = null)
+    {
+        Farm.Logic.TryPublishPack(EPackKind.DecorationItem, Flag(width), origin).Forget("Publishing");
+        _game.Player.Wait(0.5f);
+        return Packs.List(Packs.IsMine).Single();
+    }
+
+    static T Named<T>(string name) where T : Record => Farm.Data.MasterData.Database.GetDataList<T>().Single(record => record.name == name);
+}
