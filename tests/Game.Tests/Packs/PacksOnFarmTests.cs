@@ -79,13 +79,13 @@ public sealed class PacksOnFarmTests : IDisposable
     }
 
     [Fact]
-    public async Task WheneverTheDiskFailsAnUpdateLeavesTheOldPackOrTheNewOne()
+    public void WheneverTheDiskFailsAnUpdateLeavesTheOldPackOrTheNewOne()
     {
         for (var failure = 0; failure < 20; failure++)
         {
             var disk = new MemoryFiles();
-            await Open(disk).Publish(7, Meta("Old"), Flag(16));
-            var isWritten = await Open(new FailingFiles(disk, failure, 1)).Publish(7, Meta("New"), Flag(16));
+            Open(disk).Publish(7, Meta("Old"), Flag(16)).Forget("Publishing");
+            var isWritten = Open(new FailingFiles(disk, failure, 1)).Publish(7, Meta("New"), Flag(16)) is { IsCompleted: true, Result: true };
             Assert.Equal(isWritten ? "New" : "Old", Open(disk).Find(7)?.Meta.Title);
         }
 

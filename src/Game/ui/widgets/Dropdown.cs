@@ -53,6 +53,7 @@ public sealed class Dropdown : JellyButton
     {
         readonly Dropdown _owner;
         readonly Card _card;
+        readonly ManagerUI _panels = Services.Get<ManagerUI>();
 
         public Sheet(Dropdown owner)
         {
@@ -78,12 +79,12 @@ public sealed class Dropdown : JellyButton
 
         protected override void OnShown()
         {
-            Services.Get<ManagerUI>().WindowsEscapeKeySetup(false);
+            _panels.WindowsEscapeKeySetup(false);
             LayoutNow();
             _card.MoveToScreen(_owner.ToScreen(new Vector2(-18, _owner.Size.Y + 10)));
             _card.KeepInside(Theme.ScreenMargin);
         }
 
-        protected override void OnHidden() => Services.Get<ManagerUI>().WindowsEscapeKeySetup(true);
+        protected override void OnHidden() => _panels.WindowsEscapeKeySetup(true);
     }
 }
