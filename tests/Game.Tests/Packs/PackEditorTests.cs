@@ -4,17 +4,14 @@ using SlimeFarm.Playtest;
 namespace SlimeFarm.Game.Tests.Packs;
 
 [Collection("Loop")]
-public sealed class PackEditorTests : IDisposable
+public sealed class PackEditorTests
 {
-    readonly WholeGame _game = new();
-
-    public PackEditorTests() => _game.BeginFarm();
-
-    public void Dispose() => _game.Dispose();
+    WholeGame _game = null!;
 
     [Fact]
     public void AnImportFitsThePictureToItsSlot()
     {
+        using var game = Begin();
         var row = Open(EUIPanel.BackgroundItemUploader).Rows[0];
         (int Slot, int Width, int Height, string Fitted)[] cases =
         [
@@ -32,6 +29,7 @@ public sealed class PackEditorTests : IDisposable
     [Fact]
     public void EveryPictureIsCheckedInItsNaturalOrderAndCallingOffKeepsThem()
     {
+        using var game = Begin();
         var editor = Open(EUIPanel.BackgroundItemUploader);
         editor.Rows[0].SetLayer(4);
         Import("PackChoosePictures", ("a10", 600, 200), ("a2", 32, 32), ("A1", 16, 16));
@@ -45,6 +43,7 @@ public sealed class PackEditorTests : IDisposable
     [Fact]
     public void LayersStayWithoutGapsAndComeBackAsTheyWerePacked()
     {
+        using var game = Begin();
         var editor = Open(EUIPanel.BackgroundSetItemUploader);
         Places.Press(_game.Player, "PackDeleteLayer", "PackAddLayer", "PackAddLayer", "PackAddLayer");
         Import("PackRow0/PackChoosePictures", ("base", 64, 64));
@@ -68,6 +67,7 @@ public sealed class PackEditorTests : IDisposable
     [Fact]
     public void ThePreviewOfASetBlendsItsLayersRepeatsItsGroundAndWearsItsFrame()
     {
+        using var game = Begin();
         var frame = Texture.Paint(64, 48, static canvas =>
         {
             canvas.ClipRect(new SKRect(8, 8, 56, 40), SKClipOperation.Difference);
@@ -93,6 +93,7 @@ public sealed class PackEditorTests : IDisposable
     [Fact]
     public void EscapeClosesTheChoicesBeforeTheEditor()
     {
+        using var game = Begin();
         Open(EUIPanel.BackgroundItemUploader);
         Places.Press(_game.Player, "PackLayer");
         _game.Player.Press(Key.Escape);
@@ -116,5 +117,12 @@ public sealed class PackEditorTests : IDisposable
             return path;
         }));
         Places.Press(_game.Player, button);
+    }
+
+    WholeGame Begin()
+    {
+        _game = new WholeGame();
+        _game.BeginFarm();
+        return _game;
     }
 }

@@ -4,11 +4,9 @@ using static SlimeFarm.BM_SteamUGCCommand;
 namespace SlimeFarm.Game.Tests.Packs;
 
 [Collection("Loop")]
-public sealed class PacksOnFarmTests : IDisposable
+public sealed class PacksOnFarmTests
 {
-    readonly WholeGame _game = new();
-
-    public PacksOnFarmTests() => _game.BeginFarm();
+    WholeGame _game = null!;
 
     static GameStage Farm => Farms.Current;
 
@@ -18,11 +16,10 @@ public sealed class PacksOnFarmTests : IDisposable
 
     static IReadOnlyList<StagePropDecoration> Decorations => Farm.Data.Props.GetPropsOfType<StagePropDecoration>();
 
-    public void Dispose() => _game.Dispose();
-
     [Fact]
     public void APackComesOnceEvenThroughASaveAndTakesOnlyItsOwnAwayAgain()
     {
+        using var game = Begin();
         Farm.Presenter.Creator.Create(Named<DecorationData>("Bush"), 1, Vector2.UnitX);
         var (ownSky, ownTrees) = (Named<StageBackgroundData>("AutumnSky").guid, Named<StageBackgroundData>("AutumnTrees").guid);
         (Chosen.BackgroundDataGuid, Chosen.BackgroundLayersDataGuid[10]) = (ownSky, ownTrees);
@@ -59,6 +56,7 @@ public sealed class PacksOnFarmTests : IDisposable
     [Fact]
     public void ADecorationFollowsItsPackOutlastsUnsubscribingAndGoesWithDeleting()
     {
+        using var game = Begin();
         var item = Publish(16);
         Farm.Presenter.Creator.Create(Named<DecorationData>(PackGuid.Of(item.Id)), 1, Vector2.Zero);
         _game.Player.Wait(0.1f);
@@ -81,6 +79,7 @@ public sealed class PacksOnFarmTests : IDisposable
     [Fact]
     public void WheneverTheDiskFailsAnUpdateLeavesTheOldPackOrTheNewOne()
     {
+        using var game = Begin();
         for (var failure = 0; failure < 20; failure++)
         {
             var disk = new MemoryFiles();
@@ -108,4 +107,11 @@ public sealed class PacksOnFarmTests : IDisposable
     }
 
     static T Named<T>(string name) where T : Record => Farm.Data.MasterData.Database.GetDataList<T>().Single(record => record.name == name);
+
+    WholeGame Begin()
+    {
+        _game = new WholeGame();
+        _game.BeginFarm();
+        return _game;
+    }
 }

@@ -40,6 +40,9 @@ public sealed partial class GameStageLogic
             case (BM_ChangeSetting.ECommandType.SaveAndQuit, _):
                 ApplicationQuit().Forget("Quitting the game from the farm");
                 break;
+            case (BM_ChangeSetting.ECommandType.OpenSteam, _):
+                OpenSteam().Forget("Opening the store page");
+                break;
         }
     }
 

@@ -5,6 +5,8 @@ namespace SlimeFarm;
 /// <summary>One pack in a list. Its buttons only ask; after those that change it, it takes no input until it is set up again.</summary>
 public sealed class UISteamUGCContentItem : UIComponentBase
 {
+    const float PictureSide = 152;
+
     readonly Card _card = new() { Anchors = Anchors.Fill, Focusable = false };
     readonly Image _preview = new() { Anchors = Anchors.Fill };
     readonly Text _name = new() { Style = Theme.Name, Color = Theme.Ink, MaxLines = 1, Rich = false };
@@ -21,7 +23,7 @@ public sealed class UISteamUGCContentItem : UIComponentBase
     public UISteamUGCContentItem()
     {
         Children.Add(_card);
-        _card.Add(new RoundedView { Position = new Vector2(Theme.CardPadding), Size = new Vector2(152), Children = { _preview } });
+        _card.Add(new RoundedView { Position = new Vector2(Theme.CardPadding), Size = new Vector2(PictureSide), Children = { _preview } });
         _card.Add(new Column
         {
             Anchors = Anchors.TopEdge, Margin = new Edges(180, 0, 14, 0), Position = new Vector2(0, 10), Children = { _name, _kind, _state },
@@ -67,7 +69,14 @@ public sealed class UISteamUGCContentItem : UIComponentBase
     public void ApplyPreviewTexture(Sprite? texture)
     {
         _preview.Sprite = texture ?? Assets.Sprite("UI/help");
-        _preview.Margin = _item.SteamMeta?.Kind == EPackKind.DecorationPack ? 0 : texture == null ? 36 : 10;
+        _preview.Margin = texture == null ? 36 : 10;
+        if (texture != null && _item.SteamMeta?.Kind is EPackKind.DecorationPack or EPackKind.BackgroundSet)
+        {
+            // a whole view fills the window, and what is too much of it is cut off
+            var size = new Vector2(texture.Size.Width, texture.Size.Height);
+            var beyond = (size / Math.Min(size.X, size.Y) - Vector2.One) * PictureSide / 2;
+            _preview.Margin = new Edges(-beyond.X, -beyond.Y);
+        }
         if (_card.Tip is UIToolTipTrigger tip)
             tip.CustomData = new UIToolTipCustomData(Picture: texture);
     }
@@ -107,6 +116,6 @@ public sealed class UISteamUGCContentItem : UIComponentBase
     void Send(ESteamUGCCommand command, Action<SteamSubscribedItemInfo>? listeners)
     {
         listeners?.Invoke(_item);
-        new BM_SteamUGCCommand(command, _item).Invoke();
+        PublishButtonMethod(new BM_SteamUGCCommand(command, _item));
     }
 }

@@ -9,7 +9,7 @@ public abstract class UICommonShareEditor : UIComponentBase
 
     const string CounterKey = "SteamUGCContentUploadCounter";
 
-    protected static readonly Vector2 PreviewSize = new(PreviewWidth, 320);
+    protected static readonly Vector2 PreviewSize = new(PreviewWidth, 360);
 
     readonly InputField _title = new() { Name = "PackTitle", MaxLength = PackLimits.LongestTitle };
     readonly InputField _description = new() { Name = "PackDescription", MaxLength = PackLimits.LongestDescription };

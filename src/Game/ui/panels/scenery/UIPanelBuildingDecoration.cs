@@ -51,7 +51,7 @@ public sealed class UIPanelBuildingDecorationPresenter : UIPresenterBase<UIPanel
     /// <summary>A decoration out of the cart does not stay in the hand without it.</summary>
     protected override void OnHide()
     {
-        if (Managers.Cursor.Current.Target is DecorationData)
+        if (Managers.Cursor.CursorInteraction.Target is DecorationData)
             Ctx?.Stage.Logic.TryCancelWork();
     }
 }

@@ -13,6 +13,7 @@ public sealed class UIBackgroundItem : Card
     };
     readonly Price _price = new(22) { OwnAlign = Align.Center };
     readonly Text _textState = new() { Style = Theme.Caption, Color = Theme.SoftInk, OwnAlign = Align.Center };
+    readonly ButtonMethods _methods;
     readonly Row _needs;
     readonly Text _textNeeds = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
 
@@ -29,7 +30,8 @@ public sealed class UIBackgroundItem : Card
             Children = { _picture, _textName, _price, _textState, _needs },
         });
         Children.Add(_goSteamUGC);
-        Clicked = OnClick_Item;
+        _methods = new ButtonMethods(this, new BM_Object());
+        Clicked += OnClick_Item;
     }
 
     /// <summary>Only for what is ours.</summary>
@@ -55,6 +57,7 @@ public sealed class UIBackgroundItem : Card
         _textState.Value = itemData.IsSelected ? GameLocalization.Get("Panel", "Decorations.InUse") : GameLocalization.GetDefault("Owned");
         _needs.Visible = IsLocked;
         _textNeeds.Value = $"Lv.{data.LimitFarmLevel}";
+        _methods.GetFirstMethod<BM_Object>()!.Data = data;
     }
 
     void OnClick_Item()
