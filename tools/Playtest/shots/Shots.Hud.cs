@@ -44,7 +44,8 @@ public static partial class Shots
         OnFarm("field-dry", p =>
         {
             Farms.Buy(p, "FarmField", -2f);
-            Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!.SetCrop(Farms.Current.Data.MasterData.CropData.DataList[0], 6);
+            Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!
+                .SetCrop(Farms.Current.Data.MasterData.CropData.DataList[0], 6);
             p.Wait(1.5f);
             Farms.Current.UI.BuildingMenus.ToggleFieldMenu(Farms.Find("FarmField"));
             p.Point(Places.Find("FarmField"));

@@ -9,7 +9,7 @@ public sealed partial class GameStageUI
     /// <summary>One of the menu bar's four pages is open.</summary>
     public bool IsMobilePageShown => Array.Exists(MobilePages, ManagerUI.IsShow);
 
-    /// <summary>Opens the page behind a number as a click on its building or button would. Whoever calls sets the rule for groups.</summary>
+    /// <summary>Opens the page behind a number as a click on its building or button would. The caller sets the group rule.</summary>
     public void ShowUIByPanelType(EUIPanel msgType, bool ignorePanelGroup, params object[] msgParams)
     {
         switch (msgType)

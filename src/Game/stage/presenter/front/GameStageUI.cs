@@ -48,10 +48,12 @@ public sealed partial class GameStageUI : GameStageBase
             Show(EUIPanel.StageActorSlimeNew, newSlimeData, rarity, Data.Player.Context.SlimeBook)).Real();
 
     public void ShowWorldHud(bool show) => ShowOrHide(
-        EUIPanel.WorldHUD, show, new UIWorldHudParams(Data.Player.Context.Setting.WindowSystem.IsFrameMode, Data.Player.Context.InGameTime));
+        EUIPanel.WorldHUD, show,
+        new UIWorldHudParams(Data.Player.Context.Setting.WindowSystem.IsFrameMode, Data.Player.Context.InGameTime));
 
     /// <summary>Keeps the player's hands off while something must not be disturbed.</summary>
-    public void TouchLock(bool show, string waitMessage = "") => ShowOrHide(EUIPanel.TouchLock, show, new UIPanelTouchLockParams(waitMessage));
+    public void TouchLock(bool show, string waitMessage = "") =>
+        ShowOrHide(EUIPanel.TouchLock, show, new UIPanelTouchLockParams(waitMessage));
 
     UIPresenterBase? ShowOrHide(EUIPanel panel, bool show, params object[] parameters)
     {

@@ -53,7 +53,8 @@ public sealed partial class GameStageLogic
             EInteraction.MoveStageObject, data, CreatePreview(data, building.GetLocalPosition()), place => IsFreeFor(data, place),
             onPlaced: place => PutDown(building, place), onCancelled: () => building.SetInstall(wasInstalled));
         UI.ShowPreviewGuide(
-            true, GameLocalization.GetDefault("PreviewGuideTitle_MoveBuilding"), left: GameLocalization.GetDefault("ConfirmMoveForLeftClick"));
+            true, GameLocalization.GetDefault("PreviewGuideTitle_MoveBuilding"),
+            left: GameLocalization.GetDefault("ConfirmMoveForLeftClick"));
         building.SetInstall(false);
     }
 

@@ -42,8 +42,6 @@ public sealed class FrameModeMenu : Grid
     public void SetMenuGridLayoutGroup(int pixelPerUnit) =>
         Cell = new Vector2(UnitsPerPixel * OptionWindowSystem.GetIndexByPPU(pixelPerUnit) switch { 2 => 14, 3 => 12, 4 => 8, _ => 16 });
 
-    void AddButton(BM_WorldHud.ECmdType command, string glyph, string name) => _buttons[command] = Add(new IconButton("UI/glyph-" + glyph, 32)
-    {
-        Name = name, Clicked = () => Chosen(command),
-    });
+    void AddButton(BM_WorldHud.ECmdType command, string glyph, string name) =>
+        _buttons[command] = Add(new IconButton("UI/glyph-" + glyph, 32) { Name = name, Clicked = () => Chosen(command) });
 }

@@ -32,7 +32,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
         View.GOFrameModeMenu.Chosen = ChangeWindow;
         UIMessageBroker.Receive<UIMsgDetectedEdgeStateChanged>().Subscribe(message => ShowFrameModeMenuIf(message.IsInEdge));
         UIMessageBroker.Receive<UIMsgShowWorldHudTopMenu>().Subscribe(_ => ShowFrameModeMenuIf(!View.GOFrameModeMenu.Visible));
-        WorldMessageBroker.Receive<ChangeFrameMode>().Subscribe(message => View.GOFrameModeMenu.UpdateFrameModeButtons(message.IsFrameMode));
+        WorldMessageBroker.Receive<ChangeFrameMode>().Subscribe(mode => View.GOFrameModeMenu.UpdateFrameModeButtons(mode.IsFrameMode));
     }
 
     protected override void OnSetupCustomParameters() => Require(out _param);

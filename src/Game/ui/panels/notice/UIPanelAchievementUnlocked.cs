@@ -33,8 +33,8 @@ public sealed class UIPanelAchievementUnlockedView : UIViewBase
     protected override PanelMotion Motion => PanelMotion.Notice;
 
     /// <summary>The column keeps the lines apart, so they need no empty ones before them.</summary>
-    public void Setup(AchievementUnlockedParams param) =>
-        (_textTitle.Value, _textMessage1.Value, _textMessage2.Value) = (param.Title, param.Message1.TrimStart(), param.Message2.TrimStart());
+    public void Setup(AchievementUnlockedParams param) => (_textTitle.Value, _textMessage1.Value, _textMessage2.Value) =
+        (param.Title, param.Message1.TrimStart(), param.Message2.TrimStart());
 
     protected override void OnShow() => _buttonConfirm.TakeFocus();
 

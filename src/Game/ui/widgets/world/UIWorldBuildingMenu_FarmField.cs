@@ -53,8 +53,9 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
 
     void ShowWateringPrice()
     {
+        var owned = _stage!.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
         if (_farmField!.TryGetCropData(out var crop))
-            _wateringPrice.Set(crop.GetWateringGemPrice(_stage!.GetLevel()), _stage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+            _wateringPrice.Set(crop.GetWateringGemPrice(_stage.GetLevel()), owned);
     }
 
     void Bind(CaptionedButton button, Func<Data_FarmField, BM_Base> command)

@@ -23,7 +23,8 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
 
     public override void Show()
     {
-        Listen(_ctx.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant) && restaurant.IsInstalled ? restaurant.Inventory : null);
+        _ctx.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant);
+        Listen(restaurant is { IsInstalled: true } ? restaurant.Inventory : null);
         _foods.Children.Clear();
         foreach (var (type, count) in _stock?.Items ?? [])
         {
