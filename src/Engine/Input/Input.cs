@@ -32,9 +32,11 @@ public static class Input
 
     public static bool IsHeld(PointerButton button) => Buttons.Held.Contains(button);
 
-    public static bool WentDown(Key key) => Keys.Down.Contains(key);
+    public static bool WentDown(Key key) => IsOnMouse(key) ? WentDown(ButtonOf(key)) : Keys.Down.Contains(key);
 
-    public static bool IsHeld(Key key) => Keys.Held.Contains(key);
+    public static bool IsHeld(Key key) => IsOnMouse(key) ? IsHeld(ButtonOf(key)) : Keys.Held.Contains(key);
+
+    public static bool IsOnMouse(Key key) => key is >= Key.Mouse0 and <= Key.Mouse2;
 
     /// <summary>Keys that went down in this frame, in the order of <see cref="Key"/>.</summary>
     public static IReadOnlyCollection<Key> KeysDown => Keys.Down;
@@ -81,6 +83,8 @@ public static class Input
         Composition = "";
         IsPointerInside = false;
     }
+
+    static PointerButton ButtonOf(Key key) => (PointerButton)(key - Key.Mouse0);
 
     sealed class ButtonSet<T> where T : struct, Enum
     {

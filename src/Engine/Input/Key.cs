@@ -14,6 +14,7 @@ public enum Key
     Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9,
     KeypadEnter, KeypadPlus, KeypadMinus, KeypadMultiply, KeypadDivide, KeypadPeriod,
     Print, Pause, ScrollLock, NumLock, Menu,
+    Mouse0, Mouse1, Mouse2, // the pointer's buttons, for shortcuts that hold one
 }
 
 /// <summary>Buttons of the pointer.</summary>

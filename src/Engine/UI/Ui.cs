@@ -116,7 +116,7 @@ public static class Ui
     internal static void Layout()
     {
         Updates.Run(static u => u.Update());
-        WorldFollowers.Update();
+        WorldToUIFollow.Update();
         foreach (var canvas in Canvases)
             canvas.Layout();
         if (Again.Count > 0)
@@ -150,7 +150,7 @@ public static class Ui
             (canvas.Visible, canvas.Touchable, canvas.Enabled, canvas.Alpha, canvas.SizeFactor) = (true, true, true, 1, 1);
         }
         Again.Clear();
-        WorldFollowers.Reset();
+        WorldToUIFollow.Reset();
         UiPointer.Reset();
         UiKeyboard.Reset();
     }

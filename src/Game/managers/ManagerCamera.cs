@@ -9,7 +9,7 @@ public sealed class ManagerCamera
     public ManagerCamera()
     {
         new OrthographicCameraSizeCalculator { SpritePPU = Default_PPU, TargetCamera = MainCamera }.ApplyToCamera();
-        WorldFollowers.Camera = MainCamera;
+        WorldToUIFollow.Camera = MainCamera;
     }
 
     public Camera MainCamera { get; } = new();

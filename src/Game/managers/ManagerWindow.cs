@@ -14,6 +14,9 @@ public sealed class ManagerWindow(IWindow window)
             window.MoveToMonitor(index);
     }
 
+    /// <summary>On to the next one, and from the last to the first.</summary>
+    public void ChangeMonitor() => SetMonitor((window.CurrentMonitor + 1) % Math.Max(1, window.MonitorCount));
+
     public void SetTopmost(bool state) => window.SetAlwaysOnTop(state);
 
     /// <summary>The windows of this edition are opaque, whatever is wished.</summary>

@@ -20,6 +20,14 @@ public static partial class Shots
             if (Services.Get<ManagerUI>().TryGetView<UIPanelFarmHouseFacilityView>(EUIPanel.FarmHouseFacility, out var house))
                 house.Tabs.Selected = UIPanelFarmHouseFacilityView.Options;
         }),
+        OnFarm("options-keys", p => ShowOption(p, "QuickQuitKeys")),
+        OnFarm("options-keys-pressed", p =>
+        {
+            ShowOption(p, "QuickQuitKeys");
+            foreach (var key in new[] { Key.LeftControl, Key.LeftShift, Key.Q })
+                p.Press(key);
+        }),
+        OnFarm("music", p => ShowOption(p, "MusicPlayer", "RepeatCarrotWaltz")),
         OnFarm("help", p => ShowOption(p, "Help")),
         OnFarm("help-page", p => ShowOption(p, "Help", "HelpSlimeLimitInfo")),
         OnFarm("statistics", p => ShowOption(p, "Statistics")),

@@ -9,7 +9,11 @@ public static partial class Shots
         new("start-consent-eu", _ => MediationAdsController.ShowGDPRConsentDialog()),
         new("start-consent-california", _ => MediationAdsController.ShowCCPAConsentDialog()),
         new("title", p => p.Wait(1.5f)),
-        new("title-options", p => ClickNamed(p, "Options")),
+        new("title-options", p =>
+        {
+            p.Window.MonitorCount = 2;
+            ClickNamed(p, "Options");
+        }),
         new("title-farms", p =>
         {
             SaveFarm(p);

@@ -31,6 +31,7 @@ public enum EUIPanel
     FarmHouseSupport = 1007,
     FarmHouseStaticstics = 1008,
     FarmHouseLevelUpCutScene = 1009,
+    MusicPlayer = 1010,
     BuildingCropsStand = 1101,
     BuildingSlimeLaboratory = 1102,
     BuildingRestaurant = 1103,

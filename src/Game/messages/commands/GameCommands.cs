@@ -18,6 +18,9 @@ public sealed record BM_WorldHud(BM_WorldHud.ECmdType CommandType) : BM_Base
     public enum ECmdType { None, ZoomIn, ZoomOut, WidthUp, WidthDown, FrameModeOn, FrameModeOff }
 }
 
+/// <summary>Asks the options that are open for a language. The farm itself has no answer to it.</summary>
+public sealed record BM_SettingChangeLanguage(ELanguage Language = ELanguage.English) : BM_Base;
+
 /// <summary>What the options ask for; a new volume is a float in the payload.</summary>
 public sealed record BM_ChangeSetting(BM_ChangeSetting.ECommandType CommandType, object? Payload = null) : BM_MobileBase(Payload)
 {

@@ -5,9 +5,6 @@ namespace SlimeFarm;
 /// <summary>Another bed; <see cref="BM_SlimeBungalowAddSlot"/> is the one that is heard.</summary>
 public sealed record BM_BungalowAddSlot : BM_Base;
 
-/// <summary>Another language; the options change it by themselves.</summary>
-public sealed record BM_SettingChangeLanguage(ELanguage Language = ELanguage.English) : BM_Base;
-
 /// <summary>Of the row of gifts, whose cards send their own.</summary>
 public sealed record BM_UICommonDailyGiftSelector(BM_UICommonDailyGiftSelector.ECommand Command) : BM_MobileBase
 {

@@ -79,7 +79,7 @@ public sealed partial class GameStagePresenter : Component
     }
 
     /// <summary>What hangs over the farm catches up with the view at once.</summary>
-    public void RefreshWorldCanvas() => WorldFollowers.Update();
+    public void RefreshWorldCanvas() => WorldToUIFollow.Update();
 
     /// <summary>Everybody takes up what he is doing, without any time passing.</summary>
     public void RefreshActorCommandRunner()

@@ -20,6 +20,7 @@ public static class PanelList
         [EUIPanel.GameInfoSlimeDragAndDrop] = On<UIPanelGameInfoPresenter>(Ui.Main),
         [EUIPanel.GameInfoDropFoodInfo] = On<UIPanelGameInfoPresenter>(Ui.Main),
         [EUIPanel.GameInfoBuildingMoveAndStore] = On<UIPanelGameInfoPresenter>(Ui.Main),
+        [EUIPanel.MusicPlayer] = On<UIPanelMusicPlayerPresenter>(Ui.Main),
         [EUIPanel.FarmHouseSupport] = On<UIPanelFarmHouseSupportPresenter>(Ui.Main),
         [EUIPanel.FarmHouseStaticstics] = On<UIPanelFarmHouseStaticsticsPresenter>(Ui.Main),
         [EUIPanel.StageActorSlimeViewer] = On<UIPanelStageActorSlimeViewerPresenter>(Ui.Main, EUIPanelGroup.Main),

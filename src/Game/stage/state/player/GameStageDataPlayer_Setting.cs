@@ -7,6 +7,8 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
     const int DefaultUISize = 3;
 
     IDisposable? _quitKeys;
+    bool _areQuitKeysResting;
+    int _targetFrameRate = 60;
 
     /// <summary>Held together they quit. They belong to the device: all farms share them.</summary>
     public static List<Key> QuickQuitKeys { get; } = [Key.LeftAlt, Key.BackQuote];
@@ -76,26 +78,31 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
         SetupTargetFrame();
         if (Services.TryGet<IWindow>(out var window))
             window.SetAlwaysOnTop(WindowSystem.IsAlwaysTop);
+        LoadQuickQuitKeysFromPreferences(); // else they would be the usual ones again after every start
         SetupQuitKeysEvent();
     }
 
-    /// <summary>Tells the window how many pictures a second the player wants.</summary>
+    /// <summary>Tells the window how many pictures a second the player wants; without a choice their number stays.</summary>
     public void SetupTargetFrame()
     {
+        _targetFrameRate = FrameHigh ? 120 : FrameMedium ? 60 : FrameLow ? 30 : _targetFrameRate;
         if (Services.TryGet<IWindow>(out var window))
-            window.SetFrameRate(FrameHigh ? 120 : FrameMedium ? 60 : 30, VSyncCount > 0);
+            window.SetFrameRate(_targetFrameRate, VSyncCount > 0);
     }
 
-    /// <summary>Once for each time that the keys come together, however long they are held.</summary>
+    /// <summary>Once for each time that the keys come together, however long they are held; never while a name is typed.</summary>
     public void SetupQuitKeysEvent()
     {
         Dispose();
         _quitKeys = FrameLoop.EveryFrame.Subscribe(_ =>
         {
-            if (QuickQuitKeys.Exists(Input.WentDown) && QuickQuitKeys.TrueForAll(Input.IsHeld))
+            if (!_areQuitKeysResting && !Ui.IsTyping && QuickQuitKeys.Exists(Input.WentDown) && QuickQuitKeys.TrueForAll(Input.IsHeld))
                 OnQuitKeysPressed();
         });
     }
+
+    /// <summary>While the player chooses new keys, the old ones must not quit.</summary>
+    public void RestQuitKeys(bool isResting) => _areQuitKeysResting = isResting;
 
     /// <summary>Names that are no keys are skipped; without an entry the keys stay as they are.</summary>
     public void LoadQuickQuitKeysFromPreferences()

@@ -29,6 +29,11 @@ public static class GameTitleSettingData
         TitleSetting_UIVolume = Preferences.GetFloat(nameof(TitleSetting_UIVolume), 1);
         TitleSetting_BGMVolume = Preferences.GetFloat(nameof(TitleSetting_BGMVolume), 1);
         TitleSetting_Language = Preferences.GetInt(nameof(TitleSetting_Language), SystemLanguage);
+        if (TitleSetting_Language == 0)
+        {
+            Log.Error("타이틀 세팅이 뭔가 잘못됨");
+            TitleSetting_Language = SystemLanguage;
+        }
         if (!GameLocalization.CanBeShown((ELanguage)TitleSetting_Language))
             TitleSetting_Language = (int)ELanguage.English;
         TitleSetting_PPU = Preferences.GetInt(nameof(TitleSetting_PPU), ManagerCamera.Default_PPU);

@@ -12,26 +12,27 @@ public sealed class UICommonSavedSlots : UIComponentBase
         foreach (var row in _rows)
         {
             column.Add(row);
-            row.OnSelected += Select;
+            row.OnSelected += TurnOffOthers;
             row.OnDoubleClicked += () => OnDoubleClick?.Invoke();
         }
     }
 
     public event Action? OnDoubleClick;
 
-    public override void Refresh()
+    public override void Refresh() => RefreshSavedSlots();
+
+    public void RefreshSavedSlots()
     {
         var stage = Services.Get<ManagerStage>();
         foreach (var (row, properties) in _rows.Zip(stage.GetSaveFileProperties()))
             row.SetSlotProperties(properties);
         foreach (var row in _rows)
-            row.SetSelected(row.SlotId == stage.GetCurrentSaveSlot());
+            row.SetToggle(row.SlotId == stage.GetCurrentSaveSlot());
     }
 
-    void Select(UISavedStageSlot chosen)
+    void TurnOffOthers(UISavedStageSlot chosen)
     {
-        Services.Get<ManagerStage>().SetSaveSlot(chosen.SlotId);
-        foreach (var row in _rows)
-            row.SetSelected(row == chosen);
+        foreach (var row in _rows.Where(row => row != chosen))
+            row.SetToggle(false);
     }
 }

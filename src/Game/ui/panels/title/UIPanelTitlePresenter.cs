@@ -16,13 +16,23 @@ public sealed class UIPanelTitlePresenter : UIPresenterBase<UIPanelTitleView>
         Link(View.Button_Stove, links.StoveCommunityURL);
     }
 
+    public void OnClick_Email() => Open(Managers.Data.DefaultSettings.SupportMail);
+
+    public void OnClick_Website() => Open(Managers.Data.DefaultSettings.WebsiteURL);
+
     protected override void OnShow() => View.ButtonStart.TakeFocus();
 
     /// <summary>A button without an address is not there.</summary>
     static void Link(IconButton button, string address)
     {
         button.Visible = address != "";
-        button.Clicked = () => Services.Get<IWindow>().Open(address);
+        button.Clicked = () => Open(address);
+    }
+
+    static void Open(string address)
+    {
+        if (address != "")
+            Services.Get<IWindow>().Open(address);
     }
 
     static async Task Exit()

@@ -5,12 +5,13 @@ public sealed class UIPanelTitleView : UIViewBase
 {
     public UIPanelTitleView()
     {
-        Body.Add(new TitleLogo { Anchors = Anchors.TopLeft, Position = new Vector2(160, 52) });
+        Body.Add(new TitleLogo { Anchors = Anchors.TopLeft, Position = new Vector2(160, 86) });
         Body.Add(new Column
         {
             Anchors = Anchors.TopLeft, Position = new Vector2(322, 638), Width = 436, Spacing = 24, Align = Align.Stretch,
             Children = { ButtonStart, new Row { Spacing = 20, Children = { ButtonSetting, ButtonExit } } },
         });
+        Body.Add(new Image("Slime/BabyGreen") { Anchors = Anchors.TopRight, Position = new Vector2(-170, 8), Size = new Vector2(124) });
         Body.Add(new MilkPanel(icon: "UI/save")
         {
             TitleKey = "Title.SavedFarms", Anchors = Anchors.TopRight, Position = new Vector2(-80, 120), Size = new Vector2(730, 862),

@@ -3,6 +3,9 @@ namespace SlimeFarm;
 /// <summary>One of the five farms on the title: click to choose, click twice to start.</summary>
 public sealed class UISavedStageSlot : UIComponentBase
 {
+    const int LargestHouse = 5;
+
+    readonly Well _house = new() { Size = new Vector2(92) };
     readonly Card _card = new() { Anchors = Anchors.Fill };
     readonly EmptySlot _goEmptySlot = new() { Anchors = Anchors.Fill };
     readonly Row _goSaveSlotWrap;
@@ -23,7 +26,7 @@ public sealed class UISavedStageSlot : UIComponentBase
             Anchors = Anchors.Fill, Padding = new Edges(18, 14), Spacing = 22, Align = Align.Center,
             Children =
             {
-                new Well("Building/FarmHouse01") { Size = new Vector2(92) },
+                _house,
                 new Column
                 {
                     Grow = 1, Spacing = 6,
@@ -51,20 +54,32 @@ public sealed class UISavedStageSlot : UIComponentBase
         _card.Add(_goSaveSlotWrap);
         Add(_goEmptySlot);
         Add(_card);
-        _card.Clicked = _goEmptySlot.Clicked = () => OnSelected?.Invoke(this);
+        _card.Clicked = _goEmptySlot.Clicked = () => SetToggle(true);
         foreach (var face in (Control[])[_card, _goEmptySlot])
-            face.With(new UIDoubleClickHelper()).OnDoubleClick += () => OnDoubleClicked?.Invoke();
+            face.With(new UIDoubleClickHelper()).OnDoubleClick += () =>
+        {
+            SetToggle(true);
+            OnDoubleClicked?.Invoke();
+        };
         _buttonChangeName.Clicked = ChangeName;
         _buttonDelete.Clicked = () => Delete().Forget("Deleting a farm");
     }
 
-    public int SlotId { get; private set; }
+    public int SlotId { get; set; }
 
     public event Action<UISavedStageSlot>? OnSelected;
 
     public event Action? OnDoubleClicked;
 
-    public void SetSelected(bool selected) => _card.IsSelected = _goEmptySlot.IsSelected = selected;
+    /// <summary>The row that is turned on is the farm that starts.</summary>
+    public void SetToggle(bool isOn)
+    {
+        _card.IsSelected = _goEmptySlot.IsSelected = isOn;
+        if (!isOn || _saveFileProperies == null)
+            return;
+        Services.Get<ManagerStage>().SetSaveSlot(_saveFileProperies.SlotId);
+        OnSelected?.Invoke(this);
+    }
 
     public void SetSlotProperties(SaveFileProperies properties)
     {
@@ -77,6 +92,7 @@ public sealed class UISavedStageSlot : UIComponentBase
         (_card.Visible, _goEmptySlot.Visible) = (isSaved, !isSaved);
         if (!isSaved)
             return;
+        _house.Picture.Sprite = Assets.Sprite($"Building/FarmHouse0{Math.Min(properties.FarmLevel, LargestHouse)}");
         _slotNameText.Value = properties.GetShownName();
         _slotFarmLevel.Value = $"Lv.{properties.FarmLevel}";
         _slotPlayTime.Value = TimeUtils.GetRemainTimeString_13((int)properties.PlayTime);
@@ -85,7 +101,7 @@ public sealed class UISavedStageSlot : UIComponentBase
 
     public override void Refresh() => UpdateLastPlayTime();
 
-    void UpdateLastPlayTime()
+    public void UpdateLastPlayTime()
     {
         if (_saveFileProperies == null)
             return;

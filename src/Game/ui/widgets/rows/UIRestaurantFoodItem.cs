@@ -71,7 +71,9 @@ public sealed class UIRestaurantFoodItem : HalfCard
     static string Describe(ItemData item)
     {
         var food = item.FoodData;
+        var price = new TextArgs { ["gems"] = NumberUtils.ToWithComma(food.GetPricePurhcaseByGem()) };
         var text = new StringBuilder($"""
+            {GameLocalization.GetProp_Building("DishEarns", price)}
             {Word("Nutrition")} : {food.nutrition:0}
             {Word("CropGrowResultCount")} : x{NumberUtils.ToWithComma(food.CookingCount * item.ProductAmount)}
             {Word("CookingTime")} : {TimeUtils.GetRemainTimeString((int)food.CookingTime)}

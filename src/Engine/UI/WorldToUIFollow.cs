@@ -1,7 +1,7 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>Keeps controls at places on the stage, wherever these move.</summary>
-public static class WorldFollowers
+public static class WorldToUIFollow
 {
     static readonly List<Follower> All = [];
 
