@@ -15,7 +15,7 @@ public sealed class UIPanelFarmHouseSupportView : UIViewBase
         {
             var button = list.Add(new JellyButton(icon: icon) { Name = key, Height = 70 });
             button.Clicked = key == "Support.ShopPage"
-                ? new BM_ChangeSetting(BM_ChangeSetting.ECommandType.OpenSteam).Invoke
+                ? static () => UIMessageBroker.Publish(new BM_ChangeSetting(BM_ChangeSetting.ECommandType.OpenSteam))
                 : () => Services.Get<IWindow>().Open(address);
             _buttons.Add((button, key));
         }
