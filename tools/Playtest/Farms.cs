@@ -148,7 +148,7 @@ public static class Farms
     public static void Plant(string crop)
     {
         var data = Current.Data.MasterData.CropData.DataList.FirstOrDefault(data => data.name == crop);
-        Current.Logic.FarmFieldPlantingProcess(null, data ?? throw new PlaytestException($"there is no crop '{crop}'"));
+        Current.Logic.FarmFieldPlantingProcess(null, data ?? throw new PlaytestException($"there is no crop '{crop}'"), msgIsBulk: true);
     }
 
     static void Send(IMethod command) => command.Invoke();

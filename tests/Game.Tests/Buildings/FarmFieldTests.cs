@@ -58,10 +58,10 @@ public sealed class FarmFieldTests
     {
         _farm.Buy(FieldFarm.Field, 1);
         var field = Field;
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(field, FieldFarm.Carrots));
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(field, FieldFarm.Carrots, msgIsBulk: false));
         PlayedFarm.PassUntil(() => field.IsDone);
 
-        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(field));
+        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(field, msgIsBulk: false));
         PlayedFarm.Pass(5);
 
         Assert.True(field.IsEmpty());
@@ -73,7 +73,7 @@ public sealed class FarmFieldTests
     public void ATirelessFieldPlantsItselfAsLongAsItMay()
     {
         _farm.Buy(FieldFarm.Field, 1);
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots));
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
         Field.AutomateRemains = 2;
 
         PlayedFarm.Pass(40);
@@ -86,10 +86,10 @@ public sealed class FarmFieldTests
     public void NothingIsPlantedOverAGrowingCrop()
     {
         _farm.Buy(FieldFarm.Field, 1);
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots));
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
         Field.GrowUp(60, 1, true);
 
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots));
+        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
 
         Assert.Equal((true, 1000 - 60 - 10), (Field.IsDone, _farm.Gems));
     }
@@ -128,7 +128,7 @@ public sealed class FarmFieldTests
         field.GrowUp(60, 1, true);
         building.SetInstall(false);
 
-        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(null));
+        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(null, msgIsBulk: true));
 
         Assert.True(field.IsDone);
     }

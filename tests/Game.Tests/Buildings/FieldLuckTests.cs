@@ -13,7 +13,8 @@ public sealed class FieldLuckTests
     [InlineData("abcdefghijabcdefghij", 1)] // not the seventh
     [InlineData("abcdefg", 1)] // too early
     public void PlantingWithAPlanPaysOff(string history, int multiple) =>
-        Assert.Equal(multiple, PlantingHistory.GetBonusMultiple([.. history.Select(crop => A + (crop - 'a'))]));
+        Assert.Equal(multiple, GameStageLogic.CalculateBonusMultipleByCropHistory(
+            new Data_FarmField { HistoryPlotType = [.. history.Select(crop => A + (crop - 'a'))] }));
 
     [Fact]
     public void AnOfferWaitsForItsCrop()

@@ -1,4 +1,5 @@
 using SlimeFarm.Game.Tests.Actors;
+using static SlimeFarm.FindObjectCommand;
 
 namespace SlimeFarm.Game.Tests.Commands;
 

@@ -126,7 +126,7 @@ public sealed class BadMoments(SavedFarm farm)
         Farms.Plant(crop.name);
         foreach (var field in fields.DataInstanceDic.Values)
             (field.Progress, field.SlimeAppearanceRatio) = ([.. field.Progress.Select(static _ => 1f)], 0);
-        Logic.FarmFieldHarvesting(null);
+        Logic.FarmFieldHarvesting(null, msgIsBulk: true);
     }
 
     static (StageActor_Slime Left, StageActor_Slime Right) AddTwins(Player player)

@@ -74,7 +74,7 @@ public sealed class FarmHand
     static void Tend(Data_FarmField field)
     {
         if (field.IsEmpty())
-            Farm.Logic.FarmFieldPlantingProcess(field, Farm.Data.MasterData.CropData.DataList.RandomElement()!);
+            Farm.Logic.FarmFieldPlantingProcess(field, Farm.Data.MasterData.CropData.DataList.RandomElement()!, msgIsBulk: false);
         else if (field.IsDone)
             new BM_FarmField_Harvesting(field).Invoke();
         else if (!field.IsWatered)

@@ -64,6 +64,7 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
         (EInteraction.PurchaseStageObject, BuildingData building) => Presenter.Logic.TryPurchaseFacility(building, place),
         (EInteraction.PurchaseStageObject, StagePropData prop) => Presenter.Logic.TryPurchaseStageObject(prop, place),
         (EInteraction.PurchaseStageObject, SlimeData slime) => Presenter.Logic.TryPurchaseStageObject(slime, place),
+        (EInteraction.CookFood, FoodData dish) => Presenter.Logic.TryCook(dish, place),
         (EInteraction.MoveStageObject, BuildingData building) => Task.FromResult(Presenter.Logic.TryMoveFacility(building, place)),
         (EInteraction.MoveStageObject, StagePropDecoration) => Task.FromResult(Presenter.Logic.CheckDecorationPlace(place)),
         (EInteraction.TakeItemOutOfInventory, TakeItemOutOfInventoryContext items) =>

@@ -109,6 +109,12 @@ public sealed partial class GameStageDataProps(GameStageData parent)
         return null;
     }
 
+    /// <summary>The props alone; a farm's own save holds them in its root.</summary>
+    public void SaveToFile(SaveFile file) => file.Set(nameof(GameStageDataProps), BuildRestoreDataList());
+
+    public static bool LoadToFile(SaveFile file, [NotNullWhen(true)] out List<StagePropRestoreData>? list) =>
+        file.TryGet(nameof(GameStageDataProps), out list);
+
     /// <summary>Everything that can be made again from its record.</summary>
     public List<StagePropRestoreData> BuildRestoreDataList()
     {

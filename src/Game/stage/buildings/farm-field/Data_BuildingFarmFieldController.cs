@@ -65,12 +65,12 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
         var stage = _gameStageContext!;
         if (!field.TryGetCropData(out var crop))
             return;
-        stage.Logic.FarmFieldHarvesting(field);
+        stage.Logic.FarmFieldHarvesting(field, msgIsBulk: false);
         field.UseAutomateRemains();
         await Wait.NextFrame(stage.Stage.StageCancellationToken);
         if (field.AutomateRemains > 0 && field.IsEmpty()
             && stage.Data.Player.Context.Inventory.HasItem(EItemType.Gem, crop.GetPricePurhcaseByGem()))
-            stage.Logic.FarmFieldPlantingProcess(field, crop);
+            stage.Logic.FarmFieldPlantingProcess(field, crop, msgIsBulk: false);
     }
 
     static float GetGrowthByPhase(EDayPhase phase) => phase switch

@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>Carries a crop that lies about to the windmill: briskly, carefully or with many a rest.</summary>

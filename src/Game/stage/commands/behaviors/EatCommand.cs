@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>Goes to a piece of food nearby and eats it, in one of many manners.</summary>

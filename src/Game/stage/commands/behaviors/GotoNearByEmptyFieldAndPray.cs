@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>A hungry slime kneels before a field that nobody has planted for a while, and dances when somebody does.</summary>

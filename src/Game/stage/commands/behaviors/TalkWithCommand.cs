@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>Walks up to an idle slime for a chat of five remarks. Both hold each other and are deaf to everything else meanwhile.</summary>

@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>Takes the free seat of the nearest building of a kind. How long it sits there is the building's affair.</summary>

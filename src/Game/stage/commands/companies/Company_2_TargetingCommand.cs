@@ -1,4 +1,5 @@
 using static SlimeFarm.Data_ContentSlimeCompany;
+using static SlimeFarm.FindObjectCommand;
 
 namespace SlimeFarm;
 

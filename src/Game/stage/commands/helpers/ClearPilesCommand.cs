@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>The cleaner goes from pile to pile until none is left, then home. Without a dock it hands over wherever it stops.</summary>

@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>Picks up the gems around a pile, for the player.</summary>

@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>Brings a starving slime something to eat out of a store, and goes home.</summary>

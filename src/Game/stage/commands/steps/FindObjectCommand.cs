@@ -1,36 +1,73 @@
 namespace SlimeFarm;
 
-/// <summary>
-/// Looks for an object of a kind and hands it over, with all others that would do, in the order of their arrival. It fails without any.
-/// A kind of prop is meant exactly, a kind of actor with all that derive from it.
-/// </summary>
-public sealed class FindObjectCommand<T>(SearchOption<T> option, Action<T, IReadOnlyList<T>> onFindSuccess) : CommandBase
-    where T : StageObjectBase
+/// <summary>Looks for an object in one step, and fails without any.</summary>
+public abstract class FindObjectCommand : CommandBase
 {
-    public override void Execute(StageObjectBase actor, float deltaTime)
-    {
-        var candidates = FindCandidates(actor);
-        var found = option.SearchMethod == ESearchMethod.Random ? candidates.RandomElement() : FindNearest(candidates, actor);
-        State = found == null ? EStageCommandState.Failed : EStageCommandState.Success;
-        if (found != null)
-            onFindSuccess(found, candidates);
-    }
+    /// <summary>Which of several is taken; of several at the same distance, the first.</summary>
+    public enum ESearchMethod { None, Nearest, Farthest, Random }
 
     public override CommandData? GetSaveData() => null;
 
-    /// <summary>Of several at the same distance the first one.</summary>
-    static T? FindNearest(List<T> candidates, StageObjectBase actor)
+    /// <summary>What an actor looks for.</summary>
+    public sealed record SearchOption<T> where T : StageObjectBase
     {
-        T? nearest = null;
-        var shortest = float.MaxValue;
+        /// <summary>Only what the actor could claim. Props that are its own already go before all others.</summary>
+        public bool Reservable { get; init; }
+
+        public ESearchMethod SearchMethod { get; init; } = ESearchMethod.Nearest;
+
+        /// <summary>A part of the title of its record.</summary>
+        public string? DataTitle { get; init; }
+
+        /// <summary>Tried one after another. A kind of prop is meant exactly, a kind of actor with all that derive from it.</summary>
+        public Type[] Types { get; init; } = [typeof(T)];
+
+        /// <summary>Only actors can meet a condition.</summary>
+        public AICondition[] ConditionList { get; init; } = [];
+
+        public Func<T, bool>? CustomFilter { get; init; }
+    }
+}
+
+/// <summary>Hands the object over, with all others that would do, in the order of their arrival.</summary>
+public sealed class FindObjectCommand<T>(FindObjectCommand.SearchOption<T> option, Action<T, IReadOnlyList<T>> onFindSuccess)
+    : FindObjectCommand where T : StageObjectBase
+{
+    public override void Execute(StageObjectBase actor, float deltaTime)
+    {
+        if (State != EStageCommandState.None)
+            return;
+        State = EStageCommandState.Failed;
+        foreach (var type in option.Types)
+        {
+            var candidates = FindCandidates(actor, type);
+            if (Pick(candidates, actor) is not { } found)
+                continue;
+            State = EStageCommandState.Success;
+            onFindSuccess(found, candidates);
+            return;
+        }
+    }
+
+    T? Pick(List<T> candidates, StageObjectBase actor) => option.SearchMethod switch
+    {
+        ESearchMethod.Nearest => FindFirstByDistance(candidates, actor, sign: 1),
+        ESearchMethod.Farthest => FindFirstByDistance(candidates, actor, sign: -1),
+        ESearchMethod.Random => candidates.RandomElement(),
+        _ => null,
+    };
+
+    static T? FindFirstByDistance(List<T> candidates, StageObjectBase actor, int sign)
+    {
+        T? first = null;
+        var least = float.MaxValue;
         foreach (var candidate in candidates)
         {
-            var distance = Vector2.DistanceSquared(candidate.GetWorldPosition(), actor.GetWorldPosition());
-            if (distance >= shortest)
-                continue;
-            (nearest, shortest) = (candidate, distance);
+            var distance = sign * Vector2.DistanceSquared(candidate.GetWorldPosition(), actor.GetWorldPosition());
+            if (distance < least)
+                (first, least) = (candidate, distance);
         }
-        return nearest;
+        return first;
     }
 
     static bool IsOwn(StageObjectBase actor, T candidate) =>
@@ -38,13 +75,13 @@ public sealed class FindObjectCommand<T>(SearchOption<T> option, Action<T, IRead
 
     static bool IsFree(T candidate) => !candidate.IsReserved && (candidate is StageActorBase || !candidate.HasOwner);
 
-    List<T> FindCandidates(StageObjectBase actor)
+    List<T> FindCandidates(StageObjectBase actor, Type type)
     {
         var candidates = new List<T>();
         var hasOwn = false;
-        foreach (T candidate in ListAll(actor))
+        foreach (T candidate in ListAll(actor, type))
         {
-            if (candidate == actor || !candidate.IsValid || option.CustomFilter?.Invoke(candidate) == false)
+            if (candidate == actor || !candidate.IsValid || !IsMeant(candidate))
                 continue;
             var isOwn = option.Reservable && IsOwn(actor, candidate);
             if (isOwn && !hasOwn)
@@ -56,7 +93,19 @@ public sealed class FindObjectCommand<T>(SearchOption<T> option, Action<T, IRead
         return candidates;
     }
 
-    static IEnumerable<StageObjectBase> ListAll(StageObjectBase actor) => typeof(T).IsSubclassOf(typeof(StagePropBase))
-        ? actor.Props.GetPropsOfType(typeof(T))
-        : actor.Actors.GetActorsOfType(typeof(T));
+    bool IsMeant(T candidate)
+    {
+        if (candidate is StagePropCrop { IsGrowUpComplete: false }
+            || (option.DataTitle is { } part && !candidate.RootObj.StageObjectData.title.Contains(part, StringComparison.Ordinal)))
+            return false;
+        foreach (var condition in option.ConditionList)
+        {
+            if (candidate is not StageActorBase able || !condition.Evaluate(able))
+                return false;
+        }
+        return option.CustomFilter?.Invoke(candidate) != false;
+    }
+
+    static IEnumerable<StageObjectBase> ListAll(StageObjectBase actor, Type type) =>
+        type.IsSubclassOf(typeof(StagePropBase)) ? actor.Props.GetPropsOfType(type) : actor.Actors.GetActorsOfType(type);
 }

@@ -1,3 +1,5 @@
+using static SlimeFarm.FindObjectCommand;
+
 namespace SlimeFarm;
 
 /// <summary>Walks to a house with room on its roof and jumps up. The house holds the actor, whose mind rests, until it leaves the roof.</summary>

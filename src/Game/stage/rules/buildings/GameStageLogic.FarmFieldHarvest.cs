@@ -8,20 +8,22 @@ public sealed partial class GameStageLogic
     /// <summary>From this multiple on the field cheers.</summary>
     const int GreatMultiple = 3;
 
+    static readonly Color Wheat = Color.Hex("#F5DEB3");
+
     /// <summary>Harvests one ripe field, or all of them.</summary>
-    public void FarmFieldHarvesting(Data_FarmField? dataFarmField)
+    public void FarmFieldHarvesting(Data_FarmField? dataFarmField, bool msgIsBulk)
     {
-        if (dataFarmField is { IsDone: false })
+        if (!msgIsBulk && dataFarmField is { IsDone: false })
         {
             UI.NpcNoti.FarmField_NotReadyToHarvest();
             return;
         }
-        foreach (var field in GetFields(dataFarmField))
+        foreach (var field in GetFields(dataFarmField, msgIsBulk))
         {
             if (field.IsDone)
                 Harvest(field);
         }
-        if (dataFarmField == null)
+        if (msgIsBulk)
             RefreshFarmFields();
         Managers.Sound.PlaySFX("Farmfield_Havest", FieldVolume);
     }
@@ -41,12 +43,12 @@ public sealed partial class GameStageLogic
             new TutorialEvent(TutorialEventType.FarmField_Harvested, nameof(EBuildingType.FarmField), (field.CropGuid, count)));
         Player.Statistics.AddItemsGetCrop(count);
         TrySpawnSlimeForFarmFieldHarvesting(shown, field).Forget("Attracting a slime to a harvest");
-        ShowNoteAtField(field, GameLocalization.GetProp_Building("FarmFieldHavestComplete"));
+        ShowNoteAtField(field, GameLocalization.GetProp_Building("FarmFieldHavestComplete"), Wheat);
         field.Clear();
         Player.Statistics.AddCropsHarvested(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldHarvest));
         if (bonus.Count > 0)
-            DropBonusItem(PlantingHistory.GetBonusMultiple(field.HistoryPlotType), shown, bonus).Forget("Dropping the bonus of a harvest");
+            DropBonusItem(field, shown, bonus).Forget("Dropping the bonus of a harvest");
     }
 
     void DropAt(Vector2 worldPosition, EItemType type, int count)
@@ -85,8 +87,9 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>Comes a moment after the crop itself, piece by piece, as often as the field's history has earned.</summary>
-    async Task DropBonusItem(int multiple, StagePropBuilding_FarmField? field, Dictionary<EItemType, int> bonusDropItems)
+    async Task DropBonusItem(Data_FarmField farmfield, StagePropBuilding_FarmField? field, Dictionary<EItemType, int> bonusDropItems)
     {
+        var multiple = CalculateBonusMultipleByCropHistory(farmfield); // before the field can plant itself again
         foreach (var (type, count) in bonusDropItems)
             OnTheWay.Send(type, multiple * count);
         await Clocks.Scaled.Delay(BonusPause, StageToken);

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Planting and watering. Where no field is named, all that stand on the farm are meant.</summary>
+/// <summary>Planting and watering. In bulk, all fields that stand on the farm are meant.</summary>
 public sealed partial class GameStageLogic
 {
     const float FieldVolume = 0.5f;
@@ -13,16 +13,16 @@ public sealed partial class GameStageLogic
     public bool HasFarmFieldEmpty() => FarmFields.DataInstanceDic.Values.Any(static field => field.IsEmpty());
 
     /// <summary>Lets the player choose what to plant.</summary>
-    public void FarmFieldPlanting(Data_FarmField? dataFarmField) =>
-        UI.ShowSelectCrop_ForFarmField(true, dataFarmField, crop => FarmFieldPlantingProcess(dataFarmField, crop));
+    public void FarmFieldPlanting(Data_FarmField? dataFarmField, bool msgIsBulk) => UI.ShowSelectCrop_ForFarmField(
+        true, msgIsBulk ? null : dataFarmField, crop => FarmFieldPlantingProcess(dataFarmField, crop, msgIsBulk));
 
     /// <summary>Pays for a crop and plants it. Of several empty fields, those get it that the gems last for.</summary>
-    public void FarmFieldPlantingProcess(Data_FarmField? dataFarmField, CropData cropdata)
+    public void FarmFieldPlantingProcess(Data_FarmField? dataFarmField, CropData cropdata, bool msgIsBulk)
     {
-        if (dataFarmField?.IsActive() == true)
-            return; // it has planted itself while the player was choosing
-        if (dataFarmField == null)
+        if (msgIsBulk)
             PlantAll(cropdata);
+        else if (dataFarmField == null || dataFarmField.IsActive())
+            return; // it has planted itself while the player was choosing
         else if (TryPlant(dataFarmField, cropdata))
             TutorialBusRouter.Current?.Publish(
                 new TutorialEvent(TutorialEventType.FarmField_Planted, nameof(EBuildingType.FarmField), cropdata.guid));
@@ -31,16 +31,17 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NotEnoughGem();
             return;
         }
-        ShowNoteAtField(dataFarmField, $"{cropdata.GetObjectName()} {GameLocalization.GetProp_Building("FarmFieldStartPlant")}");
+        var note = $"{cropdata.GetObjectName()} {GameLocalization.GetProp_Building("FarmFieldStartPlant")}";
+        ShowNoteAtField(msgIsBulk ? null : dataFarmField, note);
         Managers.Sound.PlaySFX("Farmfield_Plot", FieldVolume);
     }
 
-    public void FarmFieldWatering(Data_FarmField? dataFarmField)
+    public void FarmFieldWatering(Data_FarmField? dataFarmField, bool msgIsBulk)
     {
         var farmLevel = CurrentStage.GetLevel();
-        foreach (var field in GetFields(dataFarmField))
+        foreach (var field in GetFields(dataFarmField, msgIsBulk))
             FarmFieldWateringProcess(field, farmLevel);
-        if (dataFarmField == null)
+        if (msgIsBulk)
             RefreshFarmFields();
         Managers.Sound.PlaySFX("Farmfield_Watering", FieldVolume);
     }
@@ -65,7 +66,7 @@ public sealed partial class GameStageLogic
 
     void PlantAll(CropData crop)
     {
-        foreach (var field in GetFields(null))
+        foreach (var field in GetFields(null, isBulk: true))
         {
             if (field.IsEmpty())
                 TryPlant(field, crop);
@@ -96,21 +97,22 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NotEnoughGem();
             return;
         }
-        field.OnWateringGreatSuccess += PlayGreatSuccess;
+        field.OnWateringGreatSuccess += OnWateringGreatSuccess;
         field.Watering(farmLevel);
-        field.OnWateringGreatSuccess -= PlayGreatSuccess;
+        field.OnWateringGreatSuccess -= OnWateringGreatSuccess;
         Player.Statistics.AddCropsWatered(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldWatering));
         ShowPriceAtField(field, price);
     }
 
-    void PlayGreatSuccess(Data_FarmField field, float boost) => Managers.Sound.PlaySFX("Farmfield_WateringGreatSuccess", FieldVolume);
+    void OnWateringGreatSuccess(Data_FarmField dataFarmField, float bonus) =>
+        Managers.Sound.PlaySFX("Farmfield_WateringGreatSuccess", FieldVolume);
 
-    /// <summary>The one that is named, or else all. What lies in the store is left alone.</summary>
-    Data_FarmField[] GetFields(Data_FarmField? named) =>
+    /// <summary>The one that is named, or all. What lies in the store is left alone.</summary>
+    Data_FarmField[] GetFields(Data_FarmField? named, bool isBulk) =>
     [
         .. FarmFields.DataInstanceDic
-            .Where(field => (named ?? field.Value) == field.Value && IsInstalled(field.Key))
+            .Where(field => (isBulk || field.Value == named) && IsInstalled(field.Key))
             .Select(static field => field.Value),
     ];
 
@@ -128,11 +130,11 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>Over the field, or over the farm house when all are meant.</summary>
-    void ShowNoteAtField(Data_FarmField? field, string text)
+    void ShowNoteAtField(Data_FarmField? field, string text, Color color = default)
     {
         var place = field == null ? Presenter.GetFarmHouse() : FindFieldOnStage(field)?.BuildingProp;
         if (place != null)
-            Effect.ShowNotiBox(place, text);
+            Effect.ShowNotiBox(place, text, color);
     }
 
     /// <summary>Lists of fields show at once what has been done.</summary>

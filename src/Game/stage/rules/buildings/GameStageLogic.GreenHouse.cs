@@ -43,7 +43,7 @@ public sealed partial class GameStageLogic
             {
                 await DropPrize(type, place, GreenHouseDoor);
                 if (Data.MasterData.FoodData.GetFood(type) is { } food)
-                    SpawnSlimeForFood(greenHouse, food).Forget("Attracting a slime with a crop of the greenhouse");
+                    SpawnSlimeForGreenHouse(greenHouse, food);
             }
         }
         UI.Refresh();

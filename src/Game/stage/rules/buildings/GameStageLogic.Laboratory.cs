@@ -2,6 +2,9 @@ namespace SlimeFarm;
 
 public sealed partial class GameStageLogic
 {
+    /// <summary>What a research has brought so far; nothing without a laboratory.</summary>
+    public float GetSlimeLaboratoryEffectValue(ESlimeLabEffectType type) => Data.Props.GetSlimeLaboratoryEffectValue(type);
+
     /// <summary>Finds out the next step of a research, for gems.</summary>
     public bool TrySlimeLaboratoryLevelup(Data_BuildingSlimeLaboratory.SlimeLaboratoryItem item)
     {

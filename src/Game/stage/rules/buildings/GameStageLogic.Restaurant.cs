@@ -66,14 +66,30 @@ public sealed partial class GameStageLogic
             stock.AddItem(slot.ItemType, 1);
             Player.Statistics.AddItemsCookingBonus(1);
         }
-        if (!Data.MasterData.FoodData.TryGetData(slot.FoodGuid, out var food)
-            || !Data.Props.TryGet(slot.InstanceIDForCooking, out var restaurant))
+        if (!Data.MasterData.FoodData.TryGetData(slot.FoodGuid, out var food))
             return;
         for (var i = 0; i < completedCount; i++)
-            SpawnSlimeForFood(restaurant, food).Forget("Attracting a slime with a dish");
+        {
+            if (RollAttraction(food)) // and once more at the door: a dish's chance counts squared
+                SpawnSlimeForRestaurant(food);
+        }
     }
 
-    float GetKitchenSkill(ESlimeLabEffectType type) => Math.Clamp(Data.Props.GetSlimeLaboratoryEffectValue(type), 0, 1);
+    /// <summary>Makes one dish on the spot, out of what the player himself holds.</summary>
+    public async Task<bool> TryCook(FoodData foodData, Vector2 localPosition)
+    {
+        var ingredients = foodData.CookingIngredients;
+        if (!ingredients.All(need => PlayerInventory.HasItem(need.Key, need.Value)))
+            return false;
+        foreach (var (type, count) in ingredients)
+            PlayerInventory.ConsumeItem(type, count);
+        var dish = await Presenter.Creator.Create(foodData, 1, localPosition).WaitForFirst<StagePropFood>(StageToken);
+        if (dish != null && ingredients.GetValueOrDefault(EItemType.Gem) is > 0 and var gems)
+            Effect.ShowGemConsumeTextWithGem(dish, gems);
+        return true;
+    }
+
+    float GetKitchenSkill(ESlimeLabEffectType type) => Math.Clamp(GetSlimeLaboratoryEffectValue(type), 0, 1);
 
     /// <summary>Tells the player when he has no such building.</summary>
     bool TryFindBuilding(EBuildingType type, [NotNullWhen(true)] out StagePropBuilding? building)

@@ -42,11 +42,24 @@ public sealed partial class GameStageLogic
         return SpawnWildSlime(fieldObj.BuildingProp, grown, rarity == ERarity.Common ? RollFirstOfARarity() : rarity);
     }
 
-    /// <summary>Food that leaves a building may attract somebody who loves it.</summary>
-    public async Task SpawnSlimeForFood(StagePropBuilding building, FoodData food)
+    public void SpawnSlimeForGreenHouse(StagePropBuilding building, FoodData food) =>
+        SpawnSlimeForFood(building, food).Forget("Attracting a slime with a crop of the greenhouse");
+
+    public void SpawnSlimeForRestaurant(FoodData food)
     {
-        if (!Player.Tutorial.IsCompleteAll() || !building.IsValid || !building.IsInstalled || IsFullBeginnersFarm()
-            || !Rng.Shared.Chance(food.AttractProbability.GetValueOrDefault(CurrentStage.GetLevel())))
+        if (Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant))
+            SpawnSlimeForFood(restaurant, food).Forget("Attracting a slime with a dish");
+    }
+
+    public void SpawnSlimeForCropsStandBuyItem(StagePropBuilding building, FoodData food) =>
+        SpawnSlimeForFood(building, food).Forget("Attracting a slime with goods of the stand");
+
+    bool RollAttraction(FoodData food) => Rng.Shared.Chance(food.AttractProbability.GetValueOrDefault(CurrentStage.GetLevel()));
+
+    /// <summary>Food that leaves a building may attract somebody who loves it.</summary>
+    async Task SpawnSlimeForFood(StagePropBuilding building, FoodData food)
+    {
+        if (!Player.Tutorial.IsCompleteAll() || !building.IsValid || !building.IsInstalled || IsFullBeginnersFarm() || !RollAttraction(food))
             return;
         var lovers = Data.MasterData.ActorData.SlimeDataList.Where(slime => slime.EvolveFavorieFoodExp.ContainsKey(food));
         if (lovers.RandomElement() is { } kind)

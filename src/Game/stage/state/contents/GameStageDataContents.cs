@@ -7,6 +7,9 @@ public sealed class GameStageDataContents(GameStageData parent)
 
     public GameStageDataContent Context { get; private set; } = new();
 
+    /// <summary>The ground is counted as deep as it is wide.</summary>
+    public int StageGroundHeight => Context.StageGroundSize;
+
     /// <summary>A new farm has the size that the content gives it.</summary>
     public void Initialize()
     {

@@ -42,6 +42,7 @@ public sealed class GameStageDataPlayerContext
         Setting.Initialize();
         Background.Initialize(master);
         Statistics.Initialize();
+        EventLog.Initialize();
         InGameTime.Initialize(master.StageEnvData.Default.DayTimeSeconds);
     }
 }

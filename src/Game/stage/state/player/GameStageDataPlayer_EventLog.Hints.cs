@@ -62,12 +62,11 @@ public sealed partial class GameStageDataPlayer_EventLog
     }
 
     bool CanShow(EHintType hint, float cooldown, int maxCount) =>
-        !HintStates.TryGetValue(hint, out var state) || (state.ShownCount < maxCount && CurrentTime - state.LastShownTime >= cooldown);
+        HintStates[hint].ShownCount < maxCount && CurrentTime - HintStates[hint].LastShownTime >= cooldown;
 
     void MarkShown(EHintType hint)
     {
-        if (!HintStates.TryGetValue(hint, out var state))
-            HintStates[hint] = state = new HintState();
+        var state = HintStates[hint];
         state.LastShownTime = CurrentTime;
         state.ShownCount++;
     }

@@ -23,6 +23,13 @@ public sealed partial class GameStageDataPlayer_EventLog : IDisposable
 
     bool IsTutorialComplete => _stageData?.Player.Context.Tutorial.IsCompleteAll() == true;
 
+    /// <summary>Gives every hint that has no state yet a fresh one.</summary>
+    public void Initialize()
+    {
+        foreach (var hint in Enum.GetValues<EHintType>())
+            HintStates.TryAdd(hint, new HintState());
+    }
+
     public void AddLog(PlayerEvent? evt)
     {
         if (evt == null || CurrentTime > LastTime)
@@ -47,6 +54,7 @@ public sealed partial class GameStageDataPlayer_EventLog : IDisposable
     public void SetupHintsLookup(GameStageData parent)
     {
         Dispose();
+        Initialize();
         _stageData = parent;
         _hintTimer = Clocks.Real.Every(HintPeriod, () =>
         {

@@ -14,16 +14,10 @@ public sealed class GameStageDataPlayer_InGameTime
     const int ShortestDay = 60;
     const float Tiny = 0.000001f;
 
-    readonly float _normalEnd, _eveningEnd, _nightEnd;
+    float _normalEnd, _eveningEnd, _nightEnd;
     EDayPhase _cachedPhase;
 
-    public GameStageDataPlayer_InGameTime()
-    {
-        var whole = DayTimeRatio_NormalDay + DayTimeRatio_Evening + DayTimeRatio_Night + DayTimeRatio_Dawn;
-        _normalEnd = DayTimeRatio_NormalDay / whole;
-        _eveningEnd = (DayTimeRatio_NormalDay + DayTimeRatio_Evening) / whole;
-        _nightEnd = (DayTimeRatio_NormalDay + DayTimeRatio_Evening + DayTimeRatio_Night) / whole;
-    }
+    public GameStageDataPlayer_InGameTime() => RebuildThresholds();
 
     /// <summary>Game seconds of a day at normal speed.</summary>
     [NotSaved]
@@ -56,6 +50,15 @@ public sealed class GameStageDataPlayer_InGameTime
             SetDayLength(defaultDayTimeSeconds);
         DayProgress01 = Fraction(DayProgress01);
         _cachedPhase = GetPhase();
+    }
+
+    /// <summary>Finds the borders between the phases from their shares.</summary>
+    public void RebuildThresholds()
+    {
+        var whole = DayTimeRatio_NormalDay + DayTimeRatio_Evening + DayTimeRatio_Night + DayTimeRatio_Dawn;
+        _normalEnd = DayTimeRatio_NormalDay / whole;
+        _eveningEnd = (DayTimeRatio_NormalDay + DayTimeRatio_Evening) / whole;
+        _nightEnd = (DayTimeRatio_NormalDay + DayTimeRatio_Evening + DayTimeRatio_Night) / whole;
     }
 
     /// <summary>Lets a step of time pass and tells what it has brought.</summary>

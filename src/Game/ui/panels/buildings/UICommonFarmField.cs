@@ -107,7 +107,7 @@ public sealed class UICommonFarmField : UIComponentBase
 
         public void Show(GameStage stage, int count)
         {
-            IsResearched = stage.Data.Props.GetSlimeLaboratoryEffectValue(_research) > 0;
+            IsResearched = stage.Logic.GetSlimeLaboratoryEffectValue(_research) > 0;
             Enabled = IsResearched && count > 0;
             var text = GameLocalization.Get("Panel", $"Fields.{Name}");
             Label = count > 0 ? $"{text} ({count})" : text;

@@ -17,7 +17,7 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
 
     /// <summary>The laboratory has to find it out.</summary>
     bool IsCallingPossible =>
-        Ctx?.Data.Props.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader) >= 1;
+        Ctx?.Logic.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader) >= 1;
 
     protected override void OnSetupCustomParameters()
     {
