@@ -68,6 +68,28 @@ public sealed class StepTests
         }
     }
 
+    [Theory]
+    [InlineData(ESearchMethod.Farthest, null, false, 3f)]
+    [InlineData(ESearchMethod.None, null, false, null)]
+    [InlineData(ESearchMethod.Nearest, "nobody's title", false, null)]
+    [InlineData(ESearchMethod.Nearest, null, true, null)] // no building meets a condition
+    public void ASearchPicksAsItIsTold(ESearchMethod method, string? title, bool hasCondition, float? place)
+    {
+        Array.ForEach([1, 3, 2], x => Build(x));
+        float? found = null;
+        var option = new SearchOption<StageObjectBase>
+        {
+            SearchMethod = method,
+            DataTitle = title,
+            ConditionList = hasCondition ? [new AICondition()] : [],
+            Types = [typeof(StagePropFood), typeof(StagePropBuilding)],
+        };
+
+        Run(new FindObjectCommand<StageObjectBase>(option, (one, _) => found = one.GetLocalPosition().X));
+
+        Assert.Equal(place, found);
+    }
+
     [Fact]
     public void WhoIsPushedAsideOnTheWayStillGetsThere()
     {

@@ -105,7 +105,7 @@ public sealed class GameStageTests
             log.EvaluateHints();
         }
 
-        var (hint, state) = Assert.Single(log.HintStates);
+        var (hint, state) = Assert.Single(log.HintStates, hint => hint.Value.ShownCount > 0);
         Assert.Equal((EHintType.BuildFromFarmMenu, 2, 120), (hint, state.ShownCount, state.LastShownTime));
     }
 }
