@@ -35,7 +35,8 @@ public sealed class HostilePackTests : IDisposable
     [InlineData(true, EPackKind.BackgroundSet, """{ "CustomSpritesName": { "0": ["1.png"] } }""")]
     [InlineData(false, EPackKind.BackgroundSet, """{ "CustomSpritesName": { "1": ["1.png"] } }""")]
     [InlineData(false, EPackKind.BackgroundSet, """{ "CustomSpritesName": { "0": null } }""")]
-    [InlineData(true, EPackKind.DecorationPack, """{ "BackgroundDataGuid": "sky", "DecorationItems": [{ "InitialStageObjectDataGuid": "?" }] }""")]
+    [InlineData(true, EPackKind.DecorationPack,
+        """{ "BackgroundDataGuid": "sky", "DecorationItems": [{ "InitialStageObjectDataGuid": "?" }] }""")]
     [InlineData(false, EPackKind.DecorationPack, """{ "DecorationItems": [{ "InitialStageObjectDataGuid": "sky" }] }""")]
     [InlineData(false, EPackKind.DecorationPack, """{ "DecorationItems": [{ "LocalPosition": { "X": 99 } }] }""")]
     [InlineData(false, EPackKind.DecorationPack, """{ "DecorationItems": [{ "Renderer_localScale": { "X": 9, "Y": 1, "Z": 1 } }] }""")]

@@ -36,7 +36,7 @@ public sealed class PackEditorTests
         Import("PackChoosePictures");
         Places.Press(_game.Player, "PackReview");
 
-        Assert.Equal(["bgitem_A1.png", "bgitem_a2.png", "bgitem_a10.png"], editor.Rows[0].BGTextures.Select(static picture => picture.Name));
+        Assert.Equal(["bgitem_A1.png", "bgitem_a2.png", "bgitem_a10.png"], editor.Rows[0].BGTextures.Select(static p => p.Name));
         Assert.Equal((false, "Image size must be 16x16 ~ 512x512."), (editor.IsReviewed, ((Text)Ui.Find("PackStatus")!).Value));
     }
 
@@ -61,7 +61,8 @@ public sealed class PackEditorTests
         editor.Setup(new UICommonSteamShareParams { Origin = Services.Get<PackLibrary>().List(static _ => true).Single() });
         Assert.Equal(before, Describe());
 
-        string[] Describe() => [.. editor.Rows.Select(static row => $"{row.BGLayer} {PackText.OfSizes(row.BGTextures)} {row.BGScrollSpeed}")];
+        string[] Describe() =>
+            [.. editor.Rows.Select(static row => $"{row.BGLayer} {PackText.OfSizes(row.BGTextures)} {row.BGScrollSpeed}")];
     }
 
     [Fact]
@@ -75,8 +76,8 @@ public sealed class PackEditorTests
         });
         var preview = UICommonShareBackgroundSetItem.BuildPreviewTexture2D(
         [
-            Row(0, Plain(256, 192, SKColors.Red)), Row(1, Plain(16, 16, SKColors.Blue.WithAlpha(128))), Row(11, Plain(32, 8, SKColors.Lime)),
-            Row(12, frame, frame.CalculateDynamicBorderFromCenter()),
+            Row(0, Plain(256, 192, SKColors.Red)), Row(1, Plain(16, 16, SKColors.Blue.WithAlpha(128))),
+            Row(11, Plain(32, 8, SKColors.Lime)), Row(12, frame, frame.CalculateDynamicBorderFromCenter()),
         ])!;
 
         Assert.Equal(new SKSizeI(272, 208), preview.Size);

@@ -47,9 +47,11 @@ public sealed class PacksOnFarmTests
         Farm.Logic.SteamUGC_UnapplyDataSteamUGCDecorationPack(5, pack).Forget("Taking off");
         _game.Player.Wait(0.5f);
         Assert.Equal("Bush", Assert.Single(Decorations).Data.name);
-        Assert.Equal((ownSky, Named<StageBackgroundGroundData>("MeadowGround").guid), (Chosen.BackgroundDataGuid, Chosen.BackgroundGroundDataGuid));
         Assert.Equal(
-            [Named<StageBackgroundData>("MeadowHills").guid, ownTrees], [Chosen.BackgroundLayersDataGuid[2], Chosen.BackgroundLayersDataGuid[3]]);
+            (ownSky, Named<StageBackgroundGroundData>("MeadowGround").guid), (Chosen.BackgroundDataGuid, Chosen.BackgroundGroundDataGuid));
+        Assert.Equal(
+            [Named<StageBackgroundData>("MeadowHills").guid, ownTrees],
+            [Chosen.BackgroundLayersDataGuid[2], Chosen.BackgroundLayersDataGuid[3]]);
         Assert.False(Farm.Logic.SteamUGC_IsApplied(5));
     }
 
@@ -84,13 +86,15 @@ public sealed class PacksOnFarmTests
         {
             var disk = new MemoryFiles();
             Open(disk).Publish(7, Meta("Old"), Flag(16)).Forget("Publishing");
-            var isWritten = Open(new FailingFiles(disk, failure, 1)).Publish(7, Meta("New"), Flag(16)) is { IsCompleted: true, Result: true };
+            var failing = Open(new FailingFiles(disk, failure, 1));
+            var isWritten = failing.Publish(7, Meta("New"), Flag(16)) is { IsCompleted: true, Result: true };
             Assert.Equal(isWritten ? "New" : "Old", Open(disk).Find(7)?.Meta.Title);
         }
 
         static PackLibrary Open(IFiles disk) => new(disk, new Preferences(new MemoryFiles(), "p"), new GameDatabase([]));
 
-        static DataSteamUGCMeta Meta(string title) => new() { Kind = EPackKind.DecorationItem, Title = title, Description = "It waves a lot." };
+        static DataSteamUGCMeta Meta(string title) =>
+            new() { Kind = EPackKind.DecorationItem, Title = title, Description = "It waves a lot." };
     }
 
     static SteamUGCContent Flag(int width) => new()

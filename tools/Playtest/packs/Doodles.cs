@@ -18,7 +18,8 @@ public static class Doodles
     static Texture Paint(string name) => name switch
     {
         "sky" => Texture.Paint(512, 128, PaintSky),
-        "clouds" => Texture.Paint(256, 120, static canvas => PaintHumps(canvas, "#FFF1F4", 14, (40, 26), (58, 20), (76, 26), (170, 48), (188, 44))),
+        "clouds" => Texture.Paint(
+            256, 120, static canvas => PaintHumps(canvas, "#FFF1F4", 14, (40, 26), (58, 20), (76, 26), (170, 48), (188, 44))),
         "hills" => Texture.Paint(192, 56, static canvas => PaintHumps(canvas, "#7C6BB5", 48, (0, 70), (70, 52), (130, 64), (192, 70))),
         "ground" => Texture.Paint(32, 16, PaintGround),
         "frame" => Texture.Paint(64, 48, PaintFrame),
@@ -59,7 +60,7 @@ public static class Doodles
     static void PaintFlag(SKCanvas canvas, int phase)
     {
         for (var x = 0; x < 32; x++)
-            Box(canvas, x / 8 % 2 == 0 ? "#EE6458" : "#FFE07A", 7 + x, 7 + MathF.Round(3 * MathF.Sin(x / 5f + phase * MathF.PI / 2)), 1, 18);
+            Box(canvas, x / 8 % 2 == 0 ? "#EE6458" : "#FFE07A", 7 + x, 7 + MathF.Round(3 * MathF.Sin(x / 5f + phase * 1.57f)), 1, 18);
         Box(canvas, "#5C3838", 4, 2, 3, 62);
     }
 

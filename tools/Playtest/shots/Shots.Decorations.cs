@@ -6,6 +6,17 @@ public static partial class Shots
     static Shot[] OfDecorations =>
     [
         OnFarm("scenery", p => OpenDecorations(p)),
+        OnFarm("scenery-frames", p =>
+        {
+            Farms.Current.Data.Player.Context.Setting.WindowSystem.IsFrameMode = true;
+            OpenDecorations(p);
+            Places.Reveal(p, "SceneryMeadowFrame");
+        }),
+        OnFarm("scenery-wallpapers", p =>
+        {
+            OpenDecorations(p);
+            Ui.EnumerateVisible().OfType<PageTabs>().Single().Selected = 2; // its tab is hidden
+        }),
         OnFarm("decorations", p =>
         {
             OpenDecorations(p);

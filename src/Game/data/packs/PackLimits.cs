@@ -26,5 +26,6 @@ public static class PackLimits
     public static bool FitsDecoration(SKSizeI size) => size is { Width: >= 16 and <= 256, Height: >= 16 and <= 64 };
 
     public static bool FitsSlot(int slot, SKSizeI size) =>
-        size is { Width: >= 16 and <= Side, Height: <= Side } && (slot == PackSlots.Ground ? size.Height is >= 4 and <= 16 : size.Height >= 16);
+        size is { Width: >= 16 and <= Side, Height: <= Side }
+        && (slot == PackSlots.Ground ? size.Height is >= 4 and <= 16 : size.Height >= 16);
 }

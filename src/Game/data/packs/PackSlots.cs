@@ -8,5 +8,8 @@ public static class PackSlots
     /// <summary>The height in pixels of the tallest base; a layer that comes without one is drawn as if on that.</summary>
     public const int TallestBase = 256;
 
+    /// <summary>Base and frame stand still on a farm, whatever speed they have.</summary>
+    public static bool Drifts(int slot) => slot is not (Base or Frame);
+
     public static bool IsBackground(int slot) => slot is not (Ground or Frame);
 }

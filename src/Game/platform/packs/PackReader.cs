@@ -174,7 +174,8 @@ public sealed partial class PackReader
     }
 
     static bool IsText(string text, int shortest, int longest) =>
-        text.Length >= shortest && text.Length <= longest && !text.Any(char.IsControl) && (shortest == 0 || !string.IsNullOrWhiteSpace(text));
+        text.Length >= shortest && text.Length <= longest && !text.Any(char.IsControl)
+        && (shortest == 0 || !string.IsNullOrWhiteSpace(text));
 
     static void RequireVersion(int version) => Require(version is >= 1 and <= DataSteamUGCMeta.NewestVersion, "it is of another version");
 

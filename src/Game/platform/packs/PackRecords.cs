@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>Turns packs into records like any others. A pack that has changed keeps its record, which things on the farm hold on to.</summary>
+/// <summary>
+/// Turns packs into records like any others. A pack that has changed keeps its record, which things on the farm hold on to.
+/// </summary>
 public sealed class PackRecords(GameDatabase database)
 {
     const float PixelsPerUnit = 100, GroundHeight = 0.8f;

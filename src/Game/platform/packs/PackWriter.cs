@@ -2,7 +2,9 @@ using System.Text;
 
 namespace SlimeFarm;
 
-/// <summary>Fills a folder with a pack. Pictures are numbered and encoded anew: no name and no note of the player's files goes along.</summary>
+/// <summary>
+/// Fills a folder with a pack. Pictures are numbered and encoded anew: no name and no note of the player's files goes along.
+/// </summary>
 public sealed class PackWriter(IFiles files, string folder)
 {
     int _pictures;

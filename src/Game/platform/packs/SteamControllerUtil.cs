@@ -17,8 +17,8 @@ public static class SteamControllerUtil
     public static async Task<List<Texture>> LoadUGCSpritesAsync(SteamSubscribedItemInfo info, IEnumerable<string> spriteNames)
     {
         List<Texture> textures = [];
-        if (PackOf(info) is { } pack)
-            await Worker.Run(() => textures.AddRange(spriteNames.Select(name => pack.Pictures.GetValueOrDefault(name)?.Load()).OfType<Texture>()));
+        if (PackOf(info)?.Pictures is { } pictures)
+            await Worker.Run(() => textures = [.. spriteNames.Select(name => pictures.GetValueOrDefault(name)?.Load()).OfType<Texture>()]);
         return textures;
     }
 

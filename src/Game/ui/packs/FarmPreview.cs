@@ -40,7 +40,7 @@ public sealed class FarmPreview : RoundedView
         }
     }
 
-    public void SetSpeed(int slot, float widthsPerSecond) => _slots[slot].Speed = widthsPerSecond;
+    public void SetSpeed(int slot, float widthsPerSecond) => _slots[slot].Speed = PackSlots.Drifts(slot) ? widthsPerSecond : 0;
 
     static Image Inhabitant(string picture, float x, float y, float size) =>
         new(picture) { Anchors = Anchors.At(x, y), Pivot = new Vector2(0.5f, 1), Size = new Vector2(size) };

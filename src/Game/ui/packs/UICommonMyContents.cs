@@ -7,7 +7,8 @@ public sealed class UICommonMyContents : UICommonPackList
 {
     readonly Card _submenu = new() { Anchors = Anchors.TopRight, Position = new Vector2(-30, 0), Visible = false };
 
-    public UICommonMyContents() : base("Packs.NoneMade", static () => new UISteamUGCContentItem { UseSubscribeFunc = true, UseModifyFunc = true })
+    public UICommonMyContents()
+        : base("Packs.NoneMade", static () => new UISteamUGCContentItem { UseSubscribeFunc = true, UseModifyFunc = true })
     {
         Children.Insert(0, new PackButton("CreateNew", "UI/glyph-plus")
         {

@@ -11,13 +11,17 @@ public abstract class UICommonPackList : UIComponentBase
     readonly ScrollPane _pane;
     readonly EmptyPage _empty;
     readonly PackButton _refresh = new("Refresh", "UI/glyph-repeat") { Height = 52 };
-    readonly PackButton _previous = PackButton.Small("PreviousPage", "UI/glyph-arrow"), _next = PackButton.Small("NextPage", "UI/glyph-arrow");
+    readonly PackButton _previous = PackButton.Small("PreviousPage", "UI/glyph-arrow");
+    readonly PackButton _next = PackButton.Small("NextPage", "UI/glyph-arrow");
     readonly Text _textPage = new() { Name = "PackPage", Style = Theme.Name, Color = Theme.Ink, MinWidth = 90, Align = Align.Center };
     Tween? _pause;
 
     protected UICommonPackList(string emptyKey, Func<UISteamUGCContentItem> newRow)
     {
-        var grid = new Grid { Columns = 2, Cell = new Vector2(563, 176), Spacing = new Vector2(Theme.CardGap), Padding = new Edges(2, 6, 2, 24) };
+        var grid = new Grid
+        {
+            Columns = 2, Cell = new Vector2(563, 176), Spacing = new Vector2(Theme.CardGap), Padding = new Edges(2, 6, 2, 24),
+        };
         _rows = new RowPool<UISteamUGCContentItem>(grid, newRow);
         _pane = Add(new ScrollPane(grid, endsInside: true) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, 0, 92) });
         _empty = Add(new EmptyPage("UI/pack", emptyKey));

@@ -9,7 +9,10 @@ public sealed class UIPanelContentsManagerView : UIViewBase
     public UIPanelContentsManagerView()
     {
         AddDim();
-        Body.Add(new CenterPanel("UI/pack") { TitleKey = "Packs.Manager", Closed = HideNormal, Children = { _tabs, _pages[0], _pages[1] } });
+        Body.Add(new CenterPanel("UI/pack")
+        {
+            TitleKey = "Packs.Manager", Closed = HideNormal, Children = { _tabs, _pages[0], _pages[1] },
+        });
         _tabs.Turn(_pages);
     }
 }

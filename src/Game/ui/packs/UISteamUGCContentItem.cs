@@ -26,7 +26,8 @@ public sealed class UISteamUGCContentItem : UIComponentBase
         _card.Add(new RoundedView { Position = new Vector2(Theme.CardPadding), Size = new Vector2(PictureSide), Children = { _preview } });
         _card.Add(new Column
         {
-            Anchors = Anchors.TopEdge, Margin = new Edges(180, 0, 14, 0), Position = new Vector2(0, 10), Children = { _name, _kind, _state },
+            Anchors = Anchors.TopEdge, Margin = new Edges(180, 0, 14, 0), Position = new Vector2(0, 10),
+            Children = { _name, _kind, _state },
         });
         Children.Add(new Row
         {
@@ -44,7 +45,9 @@ public sealed class UISteamUGCContentItem : UIComponentBase
         _folder.Clicked = () => Send(ESteamUGCCommand.OpenUGCDetailPage, null);
     }
 
-    public event Action<SteamSubscribedItemInfo>? OnClickItem, OnApply, OnUnapply, OnDownload, OnSubscribe, OnUnsubscribe, OnModify, OnDelete;
+    public event Action<SteamSubscribedItemInfo>? OnClickItem, OnApply, OnUnapply, OnDownload;
+
+    public event Action<SteamSubscribedItemInfo>? OnSubscribe, OnUnsubscribe, OnModify, OnDelete;
 
     public bool UseApplyFunc { get; init; }
 
@@ -89,10 +92,12 @@ public sealed class UISteamUGCContentItem : UIComponentBase
         Name = "PackOf" + kind;
         _name.Value = isUnknown ? PackText.Get("Unknown") : _item.Title;
         _kind.Value = isUnknown ? $"{_item.Id}" : $"{PackText.Get($"Kind.{kind}")} · {RichText.Escape(_item.OwnerName)}";
-        var state = isUnknown ? "Refused" : isApplied ? "Applied" : !_item.Status.IsSubscribed ? null : isApplicable ? "Subscribed" : "InShop";
+        var state = isUnknown ? "Refused" : isApplied ? "Applied"
+            : !_item.Status.IsSubscribed ? null : isApplicable ? "Subscribed" : "InShop";
         (_state.Value, _state.Color) = (state == null ? "" : PackText.Get(state), isUnknown ? Theme.Alert : Theme.Success);
         (_card.IsSelected, _card.IsLocked) = (isApplied, isUnknown);
-        _card.Tip = new UIToolTipTrigger(RichText.Escape(_name.Value), isUnknown ? PackText.Get("RefusedWhy") : RichText.Escape(_item.Description));
+        _card.Tip = new UIToolTipTrigger(
+            RichText.Escape(_name.Value), isUnknown ? PackText.Get("RefusedWhy") : RichText.Escape(_item.Description));
     }
 
     void ShowButtons(bool isApplied, bool isApplicable)

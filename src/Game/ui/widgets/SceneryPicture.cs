@@ -31,8 +31,12 @@ public sealed class SceneryPicture : Control
             StageBackgroundFrameDataSteamUGC frame when slot == PackSlots.Frame => frame.BackgroundFrameImage,
             _ => null,
         });
-        _plain.Sprite = (_data as StageBackgroundFrameData)?.BackgroundFrameImage ?? (_data as StageWallPaperData)?.WallPaperImage;
+        _plain.Sprite = (_data as StageBackgroundFrameData)?.BackgroundFrameImage;
+        if (data is StageWallPaperData wallPaper)
+            ShowWallPaper(wallPaper).Forget("Showing a wallpaper");
     }
+
+    async Task ShowWallPaper(StageWallPaperData wallPaper) => _plain.Sprite = await wallPaper.GetWallPaperSprite();
 
     protected override void Draw(SKCanvas canvas)
     {

@@ -22,7 +22,10 @@ public sealed partial class GameStageEventHandler
         OnWorld<ChangeStageBackgroundGround>(message =>
         {
             Data.Player.Context.Background.Context.BackgroundGroundDataGuid = message.Data.guid;
-            View.UpdateBackgroundSprite(); // a shared set may have a ground of its own, which goes first
+            Background.ChangeBackgroundGround(message.Data);
+            Presenter.ChangeBackgroundGround();
+            if (Data.Player.Context.Background.Context.UsingUGCSet)
+                View.UpdateBackgroundSprite(); // its own front edge goes first, now as after the next load
         });
     }
 }

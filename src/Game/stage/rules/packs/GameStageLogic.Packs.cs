@@ -85,7 +85,9 @@ public sealed partial class GameStageLogic
         UI.Refresh();
     }
 
-    /// <summary>Keeps the player's hands off meanwhile. Of the current decorations only those of other packs can be removed for it.</summary>
+    /// <summary>
+    /// Keeps the player's hands off meanwhile. Of the current decorations only those of other packs can be removed for it.
+    /// </summary>
     public async Task SteamUGC_ApplyDataSteamUGCDecorationPack(
         ulong publishedFileId, bool removeCurrentDecorations, DataSteamUGCDecorationPack pack)
     {

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>Scenery out of packs. It stands behind the fence as in its editor: all layers at the scale at which the base fills the sky.</summary>
+/// <summary>
+/// Scenery out of packs. It stands behind the fence as in its editor: all layers at the scale at which the base fills the sky.
+/// </summary>
 public sealed partial class GameStageBackground
 {
     /// <summary>So much of it lies behind the lawn, so that no gap shows.</summary>

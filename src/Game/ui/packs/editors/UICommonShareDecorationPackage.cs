@@ -83,7 +83,8 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
     {
         if (IsCustomImageMode)
         {
-            _preview.Scale = new Vector2(Math.Clamp(_preview.Scale.X - steps * CustomImageZoomStep, MinCustomImageZoom, MaxCustomImageZoom));
+            var zoom = _preview.Scale.X - steps * CustomImageZoomStep;
+            _preview.Scale = new Vector2(Math.Clamp(zoom, MinCustomImageZoom, MaxCustomImageZoom));
             return;
         }
         Camera.AssetsPPU = Math.Clamp(Camera.AssetsPPU + steps * AssetsPpuStep, MinAssetsPpu, MaxAssetsPpu);
@@ -101,7 +102,8 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
 
     void RenderThumbnail() => Show(_cameras.RenderThumbnail(), isCustom: false);
 
-    Task LoadImage() => Import.Run("SteamUGCUpload.SelectImage", many: false, static _ => { }, (picture, _) => Show(picture, isCustom: true));
+    Task LoadImage() =>
+        Import.Run("SteamUGCUpload.SelectImage", many: false, static _ => { }, (picture, _) => Show(picture, isCustom: true));
 
     void Show(Texture picture, bool isCustom)
     {

@@ -31,7 +31,8 @@ public abstract class UICommonShareEditor : UIComponentBase
                 new Row { Spacing = 24, Children = { Labelled("Title", _title, 1), Labelled("Description", _description, 2) } },
                 new Row
                 {
-                    Height = 66, Spacing = Theme.ButtonGap, Align = Align.Center, Children = { _status, _detail, _review, _publish, _update },
+                    Height = 66, Spacing = Theme.ButtonGap, Align = Align.Center,
+                    Children = { _status, _detail, _review, _publish, _update },
                 },
             },
         });

@@ -2,17 +2,19 @@ using System.Globalization;
 
 namespace SlimeFarm;
 
-/// <summary>One slot of a scenery in an editor: its pictures and how fast they drift. About the other rows it only tells its owner.</summary>
+/// <summary>
+/// One slot of a scenery in an editor: its pictures and how fast they drift. About the other rows it only tells its owner.
+/// </summary>
 public sealed class UIShareBackgroundLayerRow : UIComponentBase
 {
     const float StripHeight = 64;
 
     readonly Dropdown _layer = new() { Name = "PackLayer", Size = new Vector2(190, 52) };
-    readonly InputField _speed = new() { Name = "PackSpeed", Size = new Vector2(104, 52), Inset = 14, MaxLength = 8, Value = "0.0" };
+    readonly InputField _speed = new() { Name = "PackSpeed", Size = new Vector2(104, 52), Inset = 14, MaxLength = 8 };
     readonly PackButton _load = PackButton.Small("ChoosePictures", "UI/glyph-picture");
     readonly PackButton _drop = PackButton.Small("DropPictures", "UI/glyph-delete");
     readonly SlotImage _image = new();
-    readonly PanelText _empty = PackText.Hint("NoPicture");
+    readonly PanelText _empty = PackText.Hint("NoPicture"), _speedLabel = PackText.Hint("Speed");
     readonly Text _size = new() { Style = Theme.Body, Color = Theme.SoftInk, MaxLines = 1 };
     readonly Text _count = new() { Style = Theme.Body, Color = Theme.SoftInk };
     readonly PictureImport _import;
@@ -29,7 +31,7 @@ public sealed class UIShareBackgroundLayerRow : UIComponentBase
             Anchors = Anchors.Fill, Padding = 14, Spacing = 10, Align = Align.Stretch,
             Children =
             {
-                NewLine(_layer, new Control { Grow = 1 }, PackText.Hint("Speed"), _speed, GOLayerMenu),
+                NewLine(_layer, new Control { Grow = 1 }, _speedLabel, _speed, GOLayerMenu),
                 NewLine(strip, new Column { Align = Align.End, Children = { _size, _count } }, _drop, _load),
             },
         });
@@ -38,10 +40,10 @@ public sealed class UIShareBackgroundLayerRow : UIComponentBase
         _load.Clicked = () => LoadImages().Forget("Importing pictures");
         _drop.Clicked = DropImages;
         _layer.Changed = slot => OnLayerChanged?.Invoke(this, BGLayer, slot);
-        _speed.Changed = _ => _image.Speed = BGScrollSpeed;
+        _speed.Changed = _ => ShowSpeed();
         _speed.Submitted = _ => TidySpeed();
         _speed.Deselected = TidySpeed;
-        DropImages();
+        Setup(null, PackSlots.Base, 0);
     }
 
     public event Action<UIShareBackgroundLayerRow>? OnLayerAdd, OnLayerDelete;
@@ -65,7 +67,12 @@ public sealed class UIShareBackgroundLayerRow : UIComponentBase
     /// <summary>Picture widths a second.</summary>
     public float BGScrollSpeed => ReadSpeed() ?? 0;
 
-    public void SetLayer(int layer) => _layer.Value = BGLayer = layer;
+    public void SetLayer(int layer)
+    {
+        _layer.Value = BGLayer = layer;
+        _speed.Visible = _speedLabel.Visible = PackSlots.Drifts(layer);
+        ShowSpeed();
+    }
 
     /// <summary>It may be moved among so many layers.</summary>
     public void SetDefaultLayer(int maxLayer) => Offer(maxLayer, isSelectable: true);
@@ -82,7 +89,7 @@ public sealed class UIShareBackgroundLayerRow : UIComponentBase
         SetLayer(layer);
         DropImages();
         _speed.Value = scrollSpeed.ToString("0.0###", CultureInfo.InvariantCulture);
-        _image.Speed = BGScrollSpeed;
+        ShowSpeed();
         foreach (var picture in pictures ?? [])
             Append(picture, border);
     }
@@ -115,9 +122,12 @@ public sealed class UIShareBackgroundLayerRow : UIComponentBase
         SetLayer(slot);
     }
 
-    float? ReadSpeed() => float.TryParse(_speed.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var speed) && float.IsFinite(speed)
-        ? Math.Clamp(speed, -PackLimits.Speed, PackLimits.Speed)
-        : null;
+    float? ReadSpeed() =>
+        float.TryParse(_speed.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out var speed) && float.IsFinite(speed)
+            ? Math.Clamp(speed, -PackLimits.Speed, PackLimits.Speed)
+            : null;
+
+    void ShowSpeed() => _image.Speed = PackSlots.Drifts(BGLayer) ? BGScrollSpeed : 0;
 
     void TidySpeed()
     {
@@ -156,7 +166,8 @@ public sealed class UIShareBackgroundLayerRow : UIComponentBase
         if (width != picture.Width || height != picture.Height)
         {
             picture = picture.ResizeTexture(width, height);
-            _import.Tell(GameLocalization.GetDefault("SteamUGC.AutoImageModify", new TextArgs { ["targetW"] = width, ["targetH"] = height }));
+            var size = new TextArgs { ["targetW"] = width, ["targetH"] = height };
+            _import.Tell(GameLocalization.GetDefault("SteamUGC.AutoImageModify", size));
             Log.Info($"[LoadImage] Resized image to {width}x{height} ({path})");
         }
         Append(picture, BGLayer == PackSlots.Frame ? picture.CalculateDynamicBorderFromCenter() : default);

@@ -46,7 +46,9 @@ public abstract class UICommonSceneryShopContainer : UIComponentBase
         GetParentView()?.Refresh();
     }
 
-    /// <summary>What a cell shows; the player's gems are for the colour of the price, and what is locked needs a larger farm house.</summary>
+    /// <summary>
+    /// What a cell shows; the player's gems are for the colour of the price, and what is locked needs a larger farm house.
+    /// </summary>
     public sealed record ItemData(StageSceneryData Data, int OwnedGems, bool IsLocked)
     {
         public bool IsSelected { get; init; }
