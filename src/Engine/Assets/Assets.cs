@@ -18,13 +18,20 @@ public static class Assets
         Folder = folder;
         using var file = File.OpenRead(Path.Combine(folder, "art", "sprites.bin"));
         var catalog = SpriteCatalog.Read(file);
+        Clear();
         Pages = catalog.Pages;
-        Sprites.Clear();
-        Categories.Clear();
         foreach (var sprite in catalog.Sprites)
             Sprites[sprite.Key] = sprite;
         foreach (var category in catalog.Sprites.GroupBy(s => CategoryOf(s.Key)))
             Categories[category.Key] = [.. category];
+    }
+
+    /// <summary>Forgets all pictures.</summary>
+    public static void Clear()
+    {
+        Pages = [];
+        Sprites.Clear();
+        Categories.Clear();
     }
 
     /// <summary>The picture, or null and a line in the log when there is none.</summary>

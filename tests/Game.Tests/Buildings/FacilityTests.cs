@@ -64,8 +64,33 @@ public sealed class FacilityTests
     {
         var bench = _farm.Buy(FieldFarm.Bench, 0);
         bench.Object.Add<Busy>();
-        FieldFarm.Do(() => Assert.False(_farm.Logic.TryFacilityUninstall(bench)));
+        FieldFarm.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(bench, false)));
         Assert.True(bench.IsInstalled);
+    }
+
+    [Fact]
+    public void AStoredBuildingIsSetBackWhereItStood()
+    {
+        var bench = _farm.Buy(FieldFarm.Bench, 1);
+        foreach (var installed in (bool[])[false, true])
+        {
+            FieldFarm.Do(() => Assert.True(_farm.Logic.TryFacilityInstall(EBuildingType.Library, installed)));
+            Assert.Equal(installed, bench.IsInstalled);
+            Assert.Equal(installed, _farm.Logic.IsCollidingWithOtherBuildings(FieldFarm.Bench, Vector2.UnitX));
+        }
+    }
+
+    [Fact]
+    public void OnlyTheNearestNeighbourCountsAsConnected()
+    {
+        var bench = _farm.Buy(FieldFarm.Bench, 1);
+        _farm.Buy(FieldFarm.Bench, 0.4f);
+        Assert.Equal((false, true), (IsConnected(0.05f), IsConnected(0.15f)));
+
+        _farm.Buy(FieldFarm.Field, 1.58f);
+        Assert.False(IsConnected(0.15f));
+
+        bool IsConnected(float margin) => _farm.Logic.IsConnectedWithBuildingRect(bench, EBuildingType.Library, margin);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class SeatTests
         {
             Assert.True(_farm.Logic.TryUseLogBench(first.InstanceID, bench));
             Assert.False(_farm.Logic.TryUseLogBench(second.InstanceID, bench));
-            Assert.False(_farm.Logic.TryFacilityUninstall(bench));
+            Assert.False(_farm.Logic.TryFacilityInstall(bench, false));
         });
         Assert.False(GameStageLogic.IsAbleToMove(bench));
     }

@@ -44,7 +44,7 @@ public sealed class SlimeTrapTests
         SlimeHouses.Do(() => _trap.Get<StagePropBuilding_SlimeTrap>()!.SetFoodInTrap(null, 1199));
         PlayedFarm.Pass(1.1f);
         Assert.Equal((ETrapState.Captured, 1, 0), (Record.State, Record.Progress, Record.RemainTime));
-        SlimeHouses.Do(() => Assert.False(_farm.Logic.TryFacilityUninstall(_trap)));
+        SlimeHouses.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(_trap, false)));
 
         if (isLoadedMeanwhile)
             _farm.ComeBack();

@@ -39,6 +39,45 @@ public sealed class DecorationTests
         Assert.True(slime.Viewer.VisualRoot.Object.Active);
     }
 
+    [Theory]
+    [InlineData(Key.UpArrow, -10, new[] { -6, -5 }, -4)] // past all that stand behind the slimes
+    [InlineData(Key.UpArrow, -1, new[] { 3, 7 }, 4)]
+    [InlineData(Key.UpArrow, -1, new[] { -1 }, 1)] // 0 belongs to the slimes
+    [InlineData(Key.DownArrow, 9, new[] { 3, 7 }, 6)]
+    [InlineData(Key.DownArrow, 5, new[] { 7 }, -1)]
+    [InlineData(Key.DownArrow, -1, new[] { -1 }, -3)] // -2 belongs to the buildings
+    public void ADecorationJumpsPastItsNeighbours(Key key, int order, int[] others, int expected)
+    {
+        foreach (var other in others)
+            AddDecoration().Viewer.SetCustonSortingOrder(other);
+        using var loop = FrameLoop.Enter();
+        var moved = BeginMove();
+        moved.Viewer.SetCustonSortingOrder(order);
+
+        PlayedFarm.Press(key);
+
+        Assert.Equal(expected, moved.Viewer.SortingGroup.SortingOrder);
+    }
+
+    [Fact]
+    public void AMoveGoesOnUnlessThePlayerConfirmsTheRemoval()
+    {
+        using var loop = FrameLoop.Enter();
+        var moved = BeginMove();
+
+        PlayedFarm.Press(Key.Delete);
+        PlayedFarm.Press(Key.LeftArrow);
+        PlayedFarm.Pass(3);
+        PlayedFarm.Click("Cancel");
+        Assert.Equal((true, false, EInteraction.MoveStageObject), (moved.IsValid, moved.Viewer.Renderer.FlipX, Work));
+
+        PlayedFarm.Press(Key.Delete);
+        PlayedFarm.Pass(3);
+        PlayedFarm.Click("Ok");
+        Assert.Equal((false, EInteraction.DecorationChange), (moved.IsValid, Work));
+        Assert.Equal(0, _farm.Player.Statistics.Get(EStatisticsType.DecoRemoved));
+    }
+
     [Fact]
     public void HillsThatAreThereAlreadyAreTakenAwayButNeverTheSky()
     {
@@ -51,6 +90,18 @@ public sealed class DecorationTests
             _farm.Logic.ChangeBackground(hills, toggle: true);
             Assert.Equal(("sky", expected), (chosen.BackgroundDataGuid, chosen.BackgroundLayersDataGuid[2]));
         }
+    }
+
+    StagePropDecoration AddDecoration() => PlayedFarm.Finish(() => _farm.Stage.Presenter.Creator
+        .Create(new DecorationData { guid = "tulips", title = "Tulips" }, 1, Vector2.Zero).WaitForFirst<StagePropDecoration>(default))!;
+
+    StagePropDecoration BeginMove()
+    {
+        var decoration = AddDecoration();
+        new BM_DecoEditModeChange(EDecoEditMode.Move).Invoke();
+        PlayedFarm.Pass(0.2f);
+        Pick(decoration, pointer: 1);
+        return decoration;
     }
 
     void Pick(StagePropDecoration decoration, float pointer)

@@ -11,6 +11,7 @@ sealed class PlayedFarm
     public PlayedFarm(Action? beforeStart = null)
     {
         FrameLoop.Reset();
+        Assets.Clear(); // those of an earlier test would give the buildings a size
         Worker.IsInline = true;
         WorldMessageBroker.Reset();
         UIMessageBroker.Reset();

@@ -22,6 +22,12 @@ public static partial class Shots
             OpenDecorations(p);
             ClickNamed(p, "Decorations");
         }),
+        OnFarm("decorations-buying", p =>
+        {
+            ChooseTulips(p);
+            p.Point(Farms.ToScreen(new Vector2(1, 0.1f)));
+            p.Press(Key.Space);
+        }),
         OnFarm("decorations-choosing", p => ArrangeTulips(p)),
         OnFarm("decorations-moving", p =>
         {
@@ -49,13 +55,18 @@ public static partial class Shots
         player.Wait(0.4f);
     }
 
-    /// <summary>Buys tulips, and begins to arrange them.</summary>
-    static void ArrangeTulips(Player player)
+    static void ChooseTulips(Player player)
     {
         OpenDecorations(player);
         ClickNamed(player, "Decorations");
         player.Wait(0.2f);
         ClickNamed(player, "BuyDecoTulips");
+    }
+
+    /// <summary>Buys tulips, and begins to arrange them.</summary>
+    static void ArrangeTulips(Player player)
+    {
+        ChooseTulips(player);
         player.Click(Farms.ThingAt(1.9f));
         player.Wait(2);
         ClickNamed(player, "MoveDecorations");

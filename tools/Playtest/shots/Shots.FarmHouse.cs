@@ -40,6 +40,7 @@ public static partial class Shots
             ClickNamed(p, "Hud.Home");
         }),
         OnFarm("level-up", _ => Farms.LevelUp("FarmHouse")),
+        OnFarm("next-building", _ => Farms.Current.Logic.SetupSilhouetteSystem()),
     ];
 
     static void OpenOffers(Player player)

@@ -7,6 +7,21 @@ public sealed partial class GameStageLogic
     public List<StageActorBase> GetNearbySlimeList(Vector2 position, float ApplyRadius, int targetCount) =>
         GetNearby<StageActorBase>(GetSlimesOnStage(), position, ApplyRadius, targetCount);
 
+    /// <summary>Counts all actors within a radius, helpers too.</summary>
+    public int GetNearbySlimeCount(Vector2 position, float radius) => GetNearby(Data.Actors.GetAll(), position, radius, 0).Count;
+
+    /// <summary>Whether the nearest building whose side lies within a margin of this one's is of a kind.</summary>
+    public bool IsConnectedWithBuildingRect(StagePropBuilding building, EBuildingType type, float applyMargin)
+    {
+        var (place, own) = (building.GetLocalPosition(), GetFootprint(building));
+        return building.IsInstalled && Data.Props.GetPropsOfType<StagePropBuilding>()
+            .Where(other => other != building && other.IsInstalled && Math.Abs(GapTo(other)) <= applyMargin)
+            .MinBy(other => Vector2.Distance(other.GetLocalPosition(), place))?.BuildingType == type;
+
+        float GapTo(StagePropBuilding other) =>
+            place.X > other.GetLocalPosition().X ? own.Min.X - GetFootprint(other).Max.X : GetFootprint(other).Min.X - own.Max.X;
+    }
+
     /// <summary>Whether another building of a kind stands within a distance of this one.</summary>
     public bool IsInRangeWithBuildings(StagePropBuilding building, EBuildingType type, float range) =>
         building.IsInstalled && Data.Props.GetPropsOfType<StagePropBuilding>().Any(other =>
@@ -29,8 +44,8 @@ public sealed partial class GameStageLogic
                 break;
             case EBuffTargetType.Custom:
                 var near = GetNearbySlimeList(place, buffData.ApplyRadius, buffData.TargetCount);
-                var meant = near.FindAll(slime => buffData.CustomTargets.Contains((SlimeData)slime.Data));
-                ApplyCustomBuff(sender, buffData, meant, onBuffComplete);
+                var meant = buffData.CustomTargets.SelectMany(kind => near.Where(slime => slime.Data.guid == kind.guid));
+                ApplyCustomBuff(sender, buffData, [.. meant], onBuffComplete);
                 break;
         }
     }

@@ -104,7 +104,7 @@ public sealed partial class StageActor_Slime
     bool MayGiveGems() => CheckTutorialInputGate(out _, TutorialEventType.WorldClicked);
 
     /// <summary>Empties its pockets onto the farm.</summary>
-    void DropGems()
+    internal void DropGems()
     {
         WorldMessageBroker.Publish(new StageDropItem(this, Inventory.Items, GetGroundBelow()));
         foreach (var (type, count) in Inventory.Items.ToArray())

@@ -14,20 +14,20 @@ public sealed partial class GameStageEventHandler
             IfBuildingsAreShown(command._type, CannotInstall, () => Logic.PreviewFacilityMoving(command._type)));
         OnCommand<BM_FacilityUninstall>(command => IfBuildingsAreShown(command._type, CannotInstall, () =>
         {
-            if (Data.Props.TryGetFirst(command._type, out var building))
-                Logic.TryFacilityUninstall(building);
+            if (Data.Props.HasBuilding(command._type))
+                Logic.TryFacilityInstall(command._type, false);
         }));
         OnCommand<BM_FacilityLevelUp>(command =>
         {
-            if (IsValid(command._type) && Data.Props.TryGetFirst(command._type, out var building))
-                Logic.TryFacilityLevelUp(building).Forget("Levelling a building up");
+            if (IsValid(command._type))
+                Logic.TryFacilityLevelUp(command._type).Forget("Levelling a building up");
         });
         OnCommand<BM_FacilityInstallInstance>(command =>
             IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.PreviewFacilityMoving(command.Instance)));
         OnCommand<BM_FacilityMoveInstance>(command =>
             IfBuildingsAreShown(command.Instance.BuildingType, CannotBuild, () => Logic.PreviewFacilityMoving(command.Instance)));
         OnCommand<BM_FacilityUninstallInstance>(command =>
-            IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.TryFacilityUninstall(command.Instance)));
+            IfBuildingsAreShown(command.Instance.BuildingType, CannotInstall, () => Logic.TryFacilityInstall(command.Instance, false)));
         OnCommand<BM_FacilityLevelUpInstance>(command =>
         {
             if (IsValid(command.Instance.BuildingType))

@@ -29,7 +29,7 @@ public sealed partial class GameStageEventHandler
                 UI.NpcNoti.DustCleanUp(CurrentStage.GetLevel());
                 break;
             case StagePropDecoration decoration:
-                Logic.TryDecoActionByEditMode(decoration).Forget("Arranging decorations");
+                Logic.TryDecoActionByEditMode(decoration, Logic.DecoEditMode).Forget("Arranging decorations");
                 break;
             case StagePropBuilding building:
                 Touch(building);

@@ -42,6 +42,13 @@ public sealed partial class GameStageUI
     /// <summary>In this edition no explanation comes unasked: the help page has them.</summary>
     public Task ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo gameInfo) => Task.CompletedTask;
 
+    /// <summary>Does something once, when a panel that exists goes away the next time.</summary>
+    public void OnNextHide(EUIPanel panel, Action then)
+    {
+        if (ManagerUI.TryGetView<UIViewBase>(panel, out var view))
+            view.OnInstantEventHide += then;
+    }
+
     public void ShowMobileHome() => ManagerUI.HideUI(MobilePages);
 
     public void ShowMobileMainSlime() => TogglePanel(EUIPanel.MobileMainSlime);

@@ -12,6 +12,7 @@ public sealed class GameStagePresenterFSM_200_CursorActing : GameStagePresenterF
     protected override Task Enter()
     {
         Owner.Cursor.BlockGlobalClick(true);
+        Logic.HideSilhouetteSystem();
         HidePanels();
         return Task.CompletedTask;
     }

@@ -7,6 +7,7 @@ public sealed class GameStagePresenterFSM_300_CursorActingForDecoMode : GameStag
 
     protected override Task Enter()
     {
+        Logic.HideSilhouetteSystem();
         HidePanels();
         return Task.CompletedTask;
     }

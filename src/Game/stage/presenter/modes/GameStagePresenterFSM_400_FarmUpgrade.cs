@@ -85,6 +85,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
     {
         Tween.Scale(_oldHouse.Transform, new Vector2(1.1f, 0), SinkSeconds).Ease(Ease.InBack).Real();
         await Clocks.Real.Delay(SinkSeconds, Leaving);
+        Stage.Effect.ShowNotiBoxAtWorld(_oldHouse, GameLocalization.GetNpcNoti("LevelUpSuccess"));
         _oldHouse.Despawn();
         Managers.Sound.PlaySFX("FarmUpgrade", Volume);
         _house.Transform.LocalScale = new Vector2(1.1f, 0);

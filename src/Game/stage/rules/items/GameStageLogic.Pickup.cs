@@ -25,7 +25,7 @@ public sealed partial class GameStageLogic
         if (!despawn)
         {
             _pickupInProgress.Remove(obj.InstanceID);
-            inventory.AddItem(itemType, itemCount);
+            Receive();
             return;
         }
         TakeFromReserver(obj);
@@ -35,8 +35,15 @@ public sealed partial class GameStageLogic
         {
             UI.ShowPickedUp(obj);
             obj.Despawn();
-            inventory.AddItem(itemType, itemCount);
+            Receive();
         }).OnEnd(() => _pickupInProgress.Remove(obj.InstanceID));
+
+        void Receive()
+        {
+            if (obj is StagePropFood)
+                UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.DropFoodInfo).Forget("Explaining food");
+            inventory.AddItem(itemType, itemCount);
+        }
     }
 
     void ShowPickup(StageObjectBase obj, EItemType itemType, int itemCount)

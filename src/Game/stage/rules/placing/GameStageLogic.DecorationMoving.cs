@@ -1,3 +1,4 @@
+using static SlimeFarm.BM_DecoEditModeChange;
 using static SlimeFarm.CursorInteraction;
 
 namespace SlimeFarm;
@@ -8,8 +9,11 @@ public sealed partial class GameStageLogic
     const float Larger = 1.1f, Smaller = 0.9f, SmallestSize = PackLimits.SmallestScale, LargestSize = PackLimits.LargestScale;
     const int Foremost = PackLimits.SortingOrder;
 
-    void MoveDecoration(StagePropDecoration decoration)
+    /// <summary>Only while decorations are being moved. Giving up takes back its place, its side, its size and its order.</summary>
+    public void PreviewDecoMoving(StagePropDecoration decoration, Action? onComplete, Action? onCancel)
     {
+        if (DecoEditMode != EDecoEditMode.Move)
+            return;
         var before = new StagePropRestoreData();
         decoration.Viewer.GetDataForRestore(before);
         var place = decoration.GetLocalPosition();
@@ -22,9 +26,11 @@ public sealed partial class GameStageLogic
 
         void Follow()
         {
+            if (Managers.UI.IsShow(EUIPanel.DialogBox)) // pointer and keys belong to the question
+                return;
             decoration.SetLocalPosition(View.GetMouseLocalPosition(place with { Y = 0 }));
             if (Input.WentDown(Key.Delete))
-                TryRemoveMoving(decoration).Forget("Removing a decoration");
+                PreviewDecoMoving_DeleteProcess(decoration).Forget("Removing a decoration");
             else
                 Arrange(decoration.Viewer);
         }
@@ -33,20 +39,20 @@ public sealed partial class GameStageLogic
         {
             Player.Statistics.AddDecoPlaced(1);
             Managers.Sound.PlayUI("DecoPlaced", 0.5f);
-            LetGo();
+            LetGo(onComplete);
         }
 
         void PutBack()
         {
             decoration.SetLocalPosition(place);
             decoration.Viewer.Restore(before);
-            LetGo();
+            LetGo(onCancel);
         }
 
-        void LetGo()
+        void LetGo(Action? then)
         {
             decoration.Viewer.EnableCollider(true);
-            ChooseDecoration();
+            then?.Invoke();
         }
     }
 
@@ -59,13 +65,17 @@ public sealed partial class GameStageLogic
         return false;
     }
 
-    async Task TryRemoveMoving(StagePropDecoration decoration)
+    /// <summary>Asks whether the decoration in hand should go; if not, the move goes on.</summary>
+    public async Task PreviewDecoMoving_DeleteProcess(StagePropDecoration decoration)
     {
-        Managers.Cursor.InvokeCancel();
-        await TryRemoveDecoration(decoration);
+        if (!await ConfirmRemoval(decoration))
+            return;
+        if (Managers.Cursor.CursorInteraction.Target == decoration) // the move may have been given up meanwhile
+            Managers.Cursor.InvokeCancel();
+        decoration.Despawn();
     }
 
-    static void Arrange(StageObjectSpriteViewer look)
+    void Arrange(StageObjectSpriteViewer look)
     {
         if (Input.WentDown(Key.LeftArrow) || Input.WentDown(Key.RightArrow))
             look.Renderer.FlipX = !look.Renderer.FlipX;
@@ -74,13 +84,33 @@ public sealed partial class GameStageLogic
         if (Input.WentDown(Key.Minus) || Input.WentDown(Key.KeypadMinus))
             Resize(look.Renderer.Transform, Smaller);
         if (Input.WentDown(Key.UpArrow))
-            look.SetCustonSortingOrder(NextOrder(look.SortingGroup.SortingOrder, 1));
-        if (Input.WentDown(Key.DownArrow))
-            look.SetCustonSortingOrder(NextOrder(look.SortingGroup.SortingOrder, -1));
+            look.SetCustonSortingOrder(OrderBefore(look.SortingGroup.SortingOrder, GetOrdersBeside(look)));
+        else if (Input.WentDown(Key.DownArrow))
+            look.SetCustonSortingOrder(OrderBehind(look.SortingGroup.SortingOrder, GetOrdersBeside(look)));
     }
 
     static void Resize(Transform look, float factor) =>
         look.LocalScale = Vector2.Clamp(look.LocalScale * factor, new Vector2(SmallestSize), new Vector2(LargestSize));
+
+    /// <summary>The orders of all decorations on the layer of one, its own among them.</summary>
+    int[] GetOrdersBeside(StageObjectSpriteViewer look) =>
+    [
+        .. Data.Props.GetPropsOfType<StagePropDecoration>()
+            .Select(static other => other.Viewer.SortingGroup)
+            .Where(other => other.SortingLayer == look.SortingGroup.SortingLayer)
+            .Select(static other => other.SortingOrder),
+    ];
+
+    /// <summary>Past the next decoration, if that stands before the slimes; otherwise past all of them.</summary>
+    static int OrderBefore(int order, int[] orders)
+    {
+        var next = orders.Where(other => other > order).DefaultIfEmpty(0).Min();
+        return NextOrder(next >= 1 ? next : orders.Max(), 1);
+    }
+
+    /// <summary>Past the next decoration; the hindmost one goes behind the slimes, and then on step by step.</summary>
+    static int OrderBehind(int order, int[] orders) =>
+        NextOrder(orders.Where(other => other < order).DefaultIfEmpty(Math.Min(order, 0)).Max(), -1);
 
     /// <summary>Where slimes and buildings are, age would decide; so decorations stand before or behind them.</summary>
     static int NextOrder(int order, int step)

@@ -27,7 +27,8 @@ public sealed partial class GameStageLogic
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, data, preview, IsInGround);
         UI.ShowPreviewGuide(
-            true, GameLocalization.GetDefault("PreviewGuideTitle_DecoBuy"), left: GameLocalization.GetDefault("ConfirmBuyForLeftClick"));
+            true, GameLocalization.GetDefault("PreviewGuideTitle_DecoBuy"), left: GameLocalization.GetDefault("ConfirmBuyForLeftClick"),
+            middle: GameLocalization.GetDefault("DecoLayerToggleForSpacebar"));
     }
 
     /// <summary>Time stands still until the player has had enough.</summary>
@@ -41,11 +42,11 @@ public sealed partial class GameStageLogic
         ChooseDecoration();
     }
 
-    public async Task TryDecoActionByEditMode(StagePropDecoration decoration)
+    public async Task TryDecoActionByEditMode(StagePropDecoration decoration, EDecoEditMode mode)
     {
-        if (DecoEditMode == EDecoEditMode.Move && Managers.Cursor.CursorInteraction.Type == EInteraction.DecorationChange)
-            MoveDecoration(decoration);
-        else if (DecoEditMode == EDecoEditMode.Delete)
+        if (mode == EDecoEditMode.Move && Managers.Cursor.CursorInteraction.Type == EInteraction.DecorationChange)
+            PreviewDecoMoving(decoration, ChooseDecoration, ChooseDecoration);
+        else if (mode == EDecoEditMode.Delete)
             await TryRemoveDecoration(decoration);
     }
 
@@ -54,7 +55,7 @@ public sealed partial class GameStageLogic
         if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("TryDecoPropDeleteAll")))
             return;
         foreach (var decoration in Data.Props.GetPropsOfType<StagePropDecoration>().ToArray())
-            RemoveDecoration(decoration);
+            decoration.Despawn();
     }
 
     /// <summary>The next click picks a decoration.</summary>
@@ -88,14 +89,15 @@ public sealed partial class GameStageLogic
     async Task TryRemoveDecoration(StagePropDecoration decoration)
     {
         Managers.Sound.PlayUI("NpcNoti", 0.25f);
-        var question = GameLocalization.GetNpcNoti($"DecoPropDelete{Rng.Shared.Range(0, Farewells)}");
-        if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) && decoration.IsValid)
-            RemoveDecoration(decoration);
-    }
-
-    void RemoveDecoration(StagePropDecoration decoration)
-    {
+        if (!await ConfirmRemoval(decoration))
+            return;
         decoration.Despawn();
         Player.Statistics.AddDecoRemoved(1);
+    }
+
+    async Task<bool> ConfirmRemoval(StagePropDecoration decoration)
+    {
+        var question = GameLocalization.GetNpcNoti($"DecoPropDelete{Rng.Shared.Range(0, Farewells)}");
+        return await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) && decoration.IsValid;
     }
 }

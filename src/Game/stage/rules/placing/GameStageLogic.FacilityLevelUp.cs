@@ -5,6 +5,10 @@ public sealed partial class GameStageLogic
 {
     const float SinkSeconds = 0.5f, RiseSeconds = 0.6f;
 
+    /// <summary>Levels up the first building of a kind.</summary>
+    public async Task<bool> TryFacilityLevelUp(EBuildingType type) =>
+        Data.Props.TryGetFirst(type, out var building) && await TryFacilityLevelUp(building);
+
     /// <summary>Asks the player, takes the gems and builds; false when nothing came of it.</summary>
     public async Task<bool> TryFacilityLevelUp(StagePropBuilding oldBuilding)
     {
@@ -35,6 +39,13 @@ public sealed partial class GameStageLogic
         await Exchange(oldBuilding, successor, price);
         UI.Refresh();
         return true;
+    }
+
+    /// <summary>The land that comes with a larger house.</summary>
+    public void GroundSizeUpForFarmUpgrade(int size)
+    {
+        GroundSizeUp(size);
+        UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.ScreenScrollInfo).Forget("Explaining the wider ground");
     }
 
     /// <summary>Nobody should miss the show because he has hidden a part of the farm.</summary>
@@ -98,10 +109,10 @@ public sealed partial class GameStageLogic
                 FarmFields.RefreshBuffs(forceTier: 1);
                 break;
             case 2 or 3:
-                GroundSizeUp(1);
+                GroundSizeUpForFarmUpgrade(1);
                 break;
             case 4 or 5:
-                GroundSizeUp(2);
+                GroundSizeUpForFarmUpgrade(2);
                 break;
         }
     }

@@ -6,23 +6,25 @@ namespace SlimeFarm;
 public sealed partial class GameStageLogic
 {
     const int Admirers = 5;
-    const float AdmirersReach = 3, EmoteReach = 0.6f, EmoteSeconds = 2;
+    const float AdmirersReach = 3, EmoteReach = 0.6f;
 
-    /// <summary>Puts a building into the store. One that is in use stays where it is, and the player learns why.</summary>
-    public bool TryFacilityUninstall(StagePropBuilding building)
+    /// <summary>Stores the first building of a kind, or sets it back.</summary>
+    public bool TryFacilityInstall(EBuildingType type, bool installed)
     {
-        foreach (var part in building.Object.GetAllInChildren<IStorageValidatable>(includeInactive: true))
-        {
-            if (part.CanBeStored(out var reason))
-                continue;
-            if (reason.Length > 0)
-                UI.ShowNotiBox(reason);
+        if (Data.Props.TryGetFirst(type, out var building))
+            return TryFacilityInstall(building, installed);
+        Log.Error($"The farm has no {type} to store or to set back.");
+        return false;
+    }
+
+    /// <summary>Sets a building back where it stood, or puts it into the store. One that is in use stays where it is.</summary>
+    public bool TryFacilityInstall(StagePropBuilding building, bool installed)
+    {
+        if (installed)
+            SetUp(building);
+        else if (!TryStore(building))
             return false;
-        }
-        building.SetInstall(false);
-        TrySlimeCancelCommandForReserver(building);
-        ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.Die, EmoteReach, EmoteSeconds);
-        PublishTutorialEvent(TutorialEventType.BuildingUninstalled, building);
+        PublishTutorialEvent(installed ? TutorialEventType.BuildingInstalled : TutorialEventType.BuildingUninstalled, building);
         Player.Statistics.AddBuildingsReinstall(1);
         UI.Refresh();
         return true;
@@ -43,20 +45,28 @@ public sealed partial class GameStageLogic
     /// <summary>Lets the player choose a new place for a building. Meanwhile it blocks none.</summary>
     public void PreviewFacilityMoving(StagePropBuilding building)
     {
-        if (!IsAbleToMove(building))
-        {
+        if (IsAbleToMove(building))
+            StartFacilityMovingPreview(building.BuildingData, building);
+        else
             UI.NpcNoti.ThatsImpossibleAction();
-            return;
-        }
-        var (data, wasInstalled) = (building.BuildingData, building.IsInstalled);
+    }
+
+    /// <summary>A picture of the building hangs from the pointer, and the building itself is gone until it is put down.</summary>
+    public void StartFacilityMovingPreview(BuildingData buildingData, StagePropBuilding originalBuilding)
+    {
+        var wasInstalled = originalBuilding.IsInstalled;
+        var preview = CreatePreview(buildingData, originalBuilding.GetLocalPosition());
         BeginPlacing(
-            EInteraction.MoveStageObject, data, CreatePreview(data, building.GetLocalPosition()), place => IsFreeFor(data, place),
-            onPlaced: place => PutDown(building, place), onCancelled: () => building.SetInstall(wasInstalled));
+            EInteraction.MoveStageObject, buildingData, preview, place => IsFreeFor(buildingData, place),
+            onPlaced: place => PutDown(originalBuilding, place), onCancelled: () => originalBuilding.SetInstall(wasInstalled));
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_MoveBuilding"),
             left: GameLocalization.GetDefault("ConfirmMoveForLeftClick"));
-        building.SetInstall(false);
+        originalBuilding.SetInstall(false);
     }
+
+    /// <summary>Asks the first building of a kind; without one nothing speaks against it.</summary>
+    public bool IsAbleToMove(EBuildingType type) => !Data.Props.TryGetFirst(type, out var building) || IsAbleToMove(building);
 
     /// <summary>Nobody may be disturbed who uses it.</summary>
     public static bool IsAbleToMove(StagePropBuilding building) =>
@@ -78,12 +88,35 @@ public sealed partial class GameStageLogic
     void PutDown(StagePropBuilding building, Vector2 place)
     {
         building.SetLocalPosition(place);
-        building.SetInstall(true);
-        Effect.ShowBuildingInstallEffect(building);
+        SetUp(building);
         PublishTutorialEvent(TutorialEventType.BuildingInstalled, building);
         PublishTutorialEvent(TutorialEventType.BuildingMoved, building);
-        ShowEmoteToNearbyIdleSlimes(place, EBehaviorType.CarryCropToWindmill, EmoteReach, EmoteSeconds, useJump: true);
-        EnqueueVisitToNewBuildingCommandToSomeSlimes(building, Admirers, AdmirersReach);
         TrySlimeCancelCommandForReserver(building);
+    }
+
+    /// <summary>Slimes nearby hop out of its way, and some come to look at it.</summary>
+    void SetUp(StagePropBuilding building)
+    {
+        building.SetInstall(true);
+        Effect.ShowBuildingInstallEffect(building);
+        ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.CarryCropToWindmill, EmoteReach, useJump: true);
+        EnqueueVisitToNewBuildingCommandToSomeSlimes(building, Admirers, AdmirersReach);
+    }
+
+    /// <summary>The player learns why a building can't be stored.</summary>
+    bool TryStore(StagePropBuilding building)
+    {
+        foreach (var part in building.Object.GetAllInChildren<IStorageValidatable>(includeInactive: true))
+        {
+            if (part.CanBeStored(out var reason))
+                continue;
+            if (reason.Length > 0)
+                UI.ShowNotiBox(reason);
+            return false;
+        }
+        building.SetInstall(false);
+        TrySlimeCancelCommandForReserver(building);
+        ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.Die, EmoteReach);
+        return true;
     }
 }

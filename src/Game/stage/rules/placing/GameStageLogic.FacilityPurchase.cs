@@ -33,6 +33,26 @@ public sealed partial class GameStageLogic
     /// <summary>Builds where the player has clicked, if the place, the number and his gems allow it.</summary>
     public async Task<bool> TryPurchaseFacility(BuildingData buildingData, Vector2 localPosition)
     {
+        if (buildingData.eBuildingType == EBuildingType.FarmField)
+            return await TryPurchaseFarmField(buildingData, localPosition);
+        if (buildingData.eBuildingType != EBuildingType.None)
+            return await TryBuild(buildingData, localPosition, buildingData.GetPricePurhcaseByGem(), Celebrate);
+        Log.Warning($"{buildingData} is no kind of building.");
+        UI.NpcNoti.FacilityNeedSelect();
+        return false;
+    }
+
+    /// <summary>Every further field costs more, and nobody celebrates it.</summary>
+    public async Task<bool> TryPurchaseFarmField(BuildingData buildingData, Vector2 localPosition)
+    {
+        if (buildingData.eBuildingType != EBuildingType.FarmField)
+            return false;
+        FarmFields.TryGetNextFieldGemPrice(out var price);
+        return await TryBuild(buildingData, localPosition, price);
+    }
+
+    async Task<bool> TryBuild(BuildingData buildingData, Vector2 localPosition, int price, Action<StagePropBuilding>? onBuilt = null)
+    {
         localPosition = PullToMarker(buildingData, localPosition);
         if (!MayStandAt(buildingData, localPosition))
             return false;
@@ -41,7 +61,6 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NoPossibleBuyMore();
             return false;
         }
-        var price = GetFacilityPrice(buildingData);
         if (price < 1)
         {
             Log.Warning($"{buildingData} has no price in gems.");
@@ -56,8 +75,7 @@ public sealed partial class GameStageLogic
         Effect.ShowGemConsumeTextWithGem(building, price);
         PublishTutorialEvent(TutorialEventType.BuildingPurchased, building);
         Player.Statistics.AddBuildingsBuy(1);
-        if (building.BuildingType != EBuildingType.FarmField)
-            Celebrate(building);
+        onBuilt?.Invoke(building);
         UI.Refresh();
         return true;
     }
@@ -74,6 +92,7 @@ public sealed partial class GameStageLogic
         if (!IsCollidingWithOtherBuildings(data, place))
             return true;
         Player.Statistics.AddCanNotBuildThere(1);
+        UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.BuildingMoveAndStore).Forget("Explaining how to make room");
         UI.NpcNoti.CannotBuildOverlapping();
         Managers.Cursor.InvokeError();
         return false;
@@ -83,16 +102,7 @@ public sealed partial class GameStageLogic
         Data.Props.GetBuildingCount(data.eBuildingType) < GetFacilityMaxAmount(data)
         && (data.eBuildingType != EBuildingType.FarmField || FarmFields.HasNextField());
 
-    /// <summary>Every further field costs more.</summary>
-    int GetFacilityPrice(BuildingData data)
-    {
-        if (data.eBuildingType != EBuildingType.FarmField)
-            return data.GetPricePurhcaseByGem();
-        FarmFields.TryGetNextFieldGemPrice(out var price);
-        return price;
-    }
-
-    /// <summary>A field is soon forgotten, anything else brings hammering and visitors.</summary>
+    /// <summary>A new building brings hammering and visitors.</summary>
     void Celebrate(StagePropBuilding building)
     {
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FacilityBuild) { BuildingType = building.BuildingType });

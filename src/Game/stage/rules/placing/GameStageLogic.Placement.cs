@@ -49,6 +49,10 @@ public sealed partial class GameStageLogic
         return null;
     }
 
+    /// <summary>How many of a kind the player may own; none of one that the content does not know.</summary>
+    public int GetFacilityMaxAmount(EBuildingType type) =>
+        type != EBuildingType.None && Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data) ? GetFacilityMaxAmount(data) : 0;
+
     /// <summary>How many the player may own; a larger farm house allows more fields.</summary>
     public int GetFacilityMaxAmount(BuildingData buildingData) =>
         buildingData.eBuildingType == EBuildingType.FarmField && Data.Props.TryGetFirst(EBuildingType.FarmHouse, out var house)

@@ -98,6 +98,11 @@ public sealed partial class GameStageLogic
         var slime = await TrySpawnSlime(kind, rarity, place, new Vector2(Unseen), npcPortraiteType: UINpcPortraitImage.EType.Normal);
         if (slime != null)
             Effect.SlimeSpawnEffect(slime, kind.StarGrade);
+        CountCaptured(kind, rarity);
+    }
+
+    void CountCaptured(SlimeData kind, ERarity rarity)
+    {
         Player.Statistics.AddSlimesCaptured(1);
         Player.Statistics.AddSlimesCapturedStarGrade(kind.StarGrade, rarity, 1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.SlimeGet));

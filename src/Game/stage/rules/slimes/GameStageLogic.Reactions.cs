@@ -3,10 +3,12 @@ namespace SlimeFarm;
 /// <summary>How slimes with time take part in what happens near them.</summary>
 public sealed partial class GameStageLogic
 {
-    const float HopReach = 0.6f, NearHop = 0.2f, LongestHopDelay = 0.3f;
+    const float HopReach = 0.6f, NearHop = 0.2f, LongestHopDelay = 0.3f, ChanceOfSpilling = 0.1f;
 
-    /// <summary>Lets idle slimes look and show what they feel; some hop, the nearer the higher.</summary>
-    public void ShowEmoteToNearbyIdleSlimes(Vector2 targetLocalPos, EBehaviorType type, float range, float duration, bool useJump = false)
+    /// <summary>Lets idle slimes look and show what they feel; some hop, the nearer the higher, and may lose their gems.</summary>
+    public void ShowEmoteToNearbyIdleSlimes(
+        Vector2 targetLocalPos, EBehaviorType type, float range, bool useJump = false, bool lookAtPos = true, bool dropGem = false,
+        float duration = 2)
     {
         foreach (var slime in GetSlimesOnStage())
         {
@@ -15,11 +17,12 @@ public sealed partial class GameStageLogic
                 continue;
             slime.CommandRunner.PauseAndExecuteEmergency(new CallbackCommand(() =>
             {
-                slime.Viewer.LookAtForLocalPosition(targetLocalPos);
+                if (lookAtPos)
+                    slime.Viewer.LookAtForLocalPosition(targetLocalPos);
                 slime.Animator.Play(AnimNamesHash.Idle);
                 slime.Interaction.ShowEmote(type);
                 if (useJump)
-                    HopAway(slime, targetLocalPos, distance);
+                    HopAway(slime, targetLocalPos, distance, dropGem);
             }));
             slime.CommandRunner.EnqueueEmergency(new WaitCommand(duration));
         }
@@ -57,12 +60,16 @@ public sealed partial class GameStageLogic
         }
     }
 
-    static void HopAway(StageActor_Slime slime, Vector2 from, float distance)
+    static void HopAway(StageActor_Slime slime, Vector2 from, float distance, bool dropGem)
     {
         var x = slime.GetLocalPosition().X;
         var way = slime.NavAgent.KeepInYard(x + (x > from.X ? 0.2f : -0.2f)) - x;
         var height = Math.Clamp(1 - distance / HopReach, 0, 1) * 0.2f;
         var delay = Math.Clamp((distance - NearHop) / (HopReach - NearHop), 0, 1) * LongestHopDelay;
-        Tween.JumpBy(slime.Transform, new Vector2(way, 0), height, 0.33f).Ease(Ease.InQuad).After(delay);
+        Tween.JumpBy(slime.Transform, new Vector2(way, 0), height, 0.33f).Ease(Ease.InQuad).After(delay).OnComplete(() =>
+        {
+            if (dropGem && Rng.Shared.Chance(ChanceOfSpilling))
+                slime.DropGems();
+        });
     }
 }

@@ -1,3 +1,5 @@
+using static SlimeFarm.GameStageDataPlayer_InGameTime;
+
 namespace SlimeFarm;
 
 /// <summary>Drives the farm's clock, the faster the longer the player has done nothing, and tells of new days and phases.</summary>
@@ -14,6 +16,12 @@ public sealed class DayNightSystem
 
     public GameStageDataPlayer_InGameTime? Data { get; private set; }
 
+    /// <summary>The clock knows in which phase it stands.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>Seconds of night and dawn together.</summary>
+    public float TotalSleepLength => (Data?.DayTimeSeconds ?? 0) * (DayTimeRatio_Night + DayTimeRatio_Dawn);
+
     /// <summary>Seconds until the night is over; 0 at dawn.</summary>
     public float RemainNightLength
     {
@@ -25,20 +33,36 @@ public sealed class DayNightSystem
         }
     }
 
-    public void Setup(GameStageDataPlayer_InGameTime data) => Data = data;
+    public void Setup(GameStageDataPlayer_InGameTime data) => Data = data ?? throw new ArgumentNullException(nameof(data));
 
-    public EDayPhase GetPhase() => Data?.GetPhase() ?? EDayPhase.None;
+    public EDayPhase GetPhase() => EnsureInitialized()?.GetPhase() ?? EDayPhase.None;
+
+    /// <summary>How much of the present phase has passed.</summary>
+    public float GetPhaseProgress01() => EnsureInitialized()?.GetPhaseProgress01() ?? 0;
+
+    /// <summary>The player has done something: the day slows down, and may step back a little.</summary>
+    public void NotifyUserInteraction(float realTimeNowSec, float backStep01) =>
+        EnsureInitialized()?.NotifyInteraction(realTimeNowSec, backStep01);
 
     public void OnTick(float deltaSec, float realTimeNowSec)
     {
-        if (Data == null)
+        if (EnsureInitialized() is not { } clock)
             return;
-        var speed = ComputeSpeedMultiplier(realTimeNowSec - Data.LastInteractionRealTime);
-        Data.OnTickSec_RealTime(deltaSec, realTimeNowSec, speed, out var isNewDay, out var previous, out var current, out var next);
+        var speed = ComputeSpeedMultiplier(realTimeNowSec - clock.LastInteractionRealTime);
+        clock.OnTickSec_RealTime(deltaSec, realTimeNowSec, speed, out var isNewDay, out var previous, out var current, out var next);
         if (isNewDay)
-            OnNewDay?.Invoke(Data.DayIndex);
+            OnNewDay?.Invoke(clock.DayIndex);
         if (previous != current)
             OnPhaseChanged?.Invoke(previous, current, next);
+    }
+
+    GameStageDataPlayer_InGameTime? EnsureInitialized()
+    {
+        if (Initialized || Data == null)
+            return Data;
+        Data.OnAfterLoad(0);
+        Initialized = true;
+        return Data;
     }
 
     static float ComputeSpeedMultiplier(float idleSeconds) => idleSeconds switch

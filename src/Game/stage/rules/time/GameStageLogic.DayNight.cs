@@ -75,6 +75,8 @@ public sealed partial class GameStageLogic
 
     void BeginMorning(bool isInPlay)
     {
+        SocialPlatformHelper.ReportHighScoreAsync(Player.InGameTime.DayIndex, Data.MasterData.DefaultSettings.DayCountLeaderboardId)
+            .Forget("Reporting the days of the farm");
         SocialPlatformHelper.ReportHighScoreAsync(Player.InGameTime.DayIndex, Managers.Data.DefaultSettings.DayCountLeaderboardId)
             .Forget("Reporting the day");
         BeginPhase(isInPlay ? "DayTime_Morning" : null, light: 0);

@@ -1,0 +1,50 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>What depends on where the buildings of a real farm stand.</summary>
+[Collection("Loop")]
+public sealed class NeighbourhoodTests : IDisposable
+{
+    readonly WholeGame _game = new();
+
+    Player Player => _game.Player;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AFieldForgetsTheSongOfAScarecrowThatHasGone()
+    {
+        _game.BeginFarm();
+        Farms.AddGems(100_000);
+        Farms.Buy(Player, "FarmField", 2);
+        Farms.Buy(Player, "Scarecrow", 2.65f);
+        var buffs = Farms.Find("FarmField").BuffController;
+        Assert.True(Player.WaitUntil(() => buffs.HasBuffByTitle("Scarecrow"), 70));
+
+        Farms.Store("Scarecrow");
+
+        Assert.True(Player.WaitUntil(() => buffs.ActiveBuffs.Count == 0, 100));
+    }
+
+    [Fact]
+    public void TheOutlineOfTheNextBuildingLeadsToTheShopAndMakesWayForPlacing()
+    {
+        var farm = _game.BeginFarm();
+        Farms.WelcomeNewSlimes();
+        farm.Logic.SetupSilhouetteSystem();
+        Player.Wait(1);
+        var outline = Assert.Single(farm.View.GOObjectContainer.GetAllInChildren<StagePropBuilding_Preview>());
+        Assert.False(farm.Data.Props.HasBuilding(outline.PreviewBuildingType));
+        Assert.True(farm.Data.MasterData.PropData.TryGetBuildingData(outline.PreviewBuildingType, 1, out var kind));
+        Assert.False(farm.Logic.IsCollidingWithOtherBuildings(kind, outline.Transform.LocalPosition));
+
+        Player.Click(Services.Get<ManagerCamera>().MainCamera.WorldToScreen(outline.Viewer.Collider.Bounds.Center));
+        Assert.True(Player.WaitUntil(() => farm.UI.ManagerUI.IsShow(EUIPanel.FarmHouseFacility)));
+
+        Farms.Choose("FarmField");
+        Player.Wait(0.2f);
+        Assert.False(outline.IsAlive());
+        Assert.Empty(Player.Errors);
+    }
+}
