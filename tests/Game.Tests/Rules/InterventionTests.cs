@@ -36,13 +36,14 @@ public sealed class InterventionTests
     [Theory]
     [InlineData(2, 5, 1)]
     [InlineData(3, 5, 0)]
-    [InlineData(2, 0, 0)] // the ground has two seats, and the house adds none
+    [InlineData(2, 2, 0)] // no seat is free
     public void ARareSlimeComesOnceToAFarmThatIsNearlyEmpty(int slimes, int seats, int gifts)
     {
         while (Slimes.Count() < slimes)
             _farm.AddSlime();
         using var loop = FrameLoop.Enter();
-        _farm.Stage.Data.MasterData.DefaultBuildingEnv.SlimeLimitByFarmLevel[1] = seats;
+        _farm.Stage.Data.MasterData.DefaultBuildingEnv.SlimeLimitByFarmLevel[1] = seats - 1;
+        _farm.Stage.Data.Contents.Context.StageGroundSize = 2; // one more seat
         _farm.Player.Statistics.Set(TotalPlayTimeSeconds, 3 * 60_000);
 
         _farm.Logic.CheckPlayTimeIntervention();
