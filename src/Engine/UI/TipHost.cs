@@ -29,6 +29,9 @@ public abstract class TipHost : Control, IUpdate
 
     protected Control Box { get; }
 
+    /// <summary>From the pointer, for a tip that wants another place than the usual one.</summary>
+    protected Vector2? OwnOffset { get; set; }
+
     public virtual void Show(bool show)
     {
         _isShown = show;
@@ -89,6 +92,6 @@ public abstract class TipHost : Control, IUpdate
         if (_followsKeys)
             UpdatePosition(owner.ToScreen(new Vector2(owner.Size.X / 2, 0)), FromFocus);
         else
-            UpdatePosition(Input.Pointer, FromPointer);
+            UpdatePosition(Input.Pointer, OwnOffset ?? FromPointer);
     }
 }

@@ -25,5 +25,5 @@ public sealed class GameManagers
 
     public ManagerWebClientAPI WebClientAPI => Services.Get<ManagerWebClientAPI>();
 
-    public ContentLockManager ContentLockManager { get; } = new();
+    public ContentLockManager ContentLockManager => Services.Get<ContentLockManager>();
 }

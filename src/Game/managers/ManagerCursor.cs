@@ -23,9 +23,6 @@ public sealed class ManagerCursor : IDisposable
 
     public bool IsGlobalClickBlocked => Clocks.Scaled.Now < _blockedUntil;
 
-    /// <summary>Asked before Escape or the right button cancels; the tutorial answers no.</summary>
-    public Func<bool> CanCancel { get; set; } = static () => true;
-
     public void SetCursorInteraction(
         EInteraction type, object? target, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
     {
@@ -82,7 +79,7 @@ public sealed class ManagerCursor : IDisposable
             return;
         CursorInteraction.OnUpdate?.Invoke();
         var wantsOut = Input.WentDown(PointerButton.Right) || Input.WentDown(Key.Escape);
-        if (!wantsOut || FrameLoop.Frame < _armedFrom || !CanCancel())
+        if (!wantsOut || FrameLoop.Frame < _armedFrom)
             return;
         var cancelled = CursorInteraction;
         cancelled.OnCancelled?.Invoke();

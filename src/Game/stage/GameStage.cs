@@ -139,8 +139,18 @@ public sealed partial class GameStage : IGameStage, IDisposable
     public void Startup()
     {
         MarkSaveBlocked("Stage startup is in progress.");
+        InitializeContentLockManager();
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_001_ShowCutScene>();
     }
+
+    /// <summary>The locks ask this farm from now on. Who has skipped the lessons has done every step.</summary>
+    public void InitializeContentLockManager() => Managers.ContentLockManager.Initialize(
+        Data.MasterData.GetAllContentLockConfigs(),
+        type => Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data) ? data.GetObjectName() : $"{type} get name error",
+        type => Data.Props.GetBuildingHighestLevel(type),
+        item => Data.Player.Context.Inventory.GetItemCount(item),
+        _ => Data.Player.Context.Tutorial.IsCompleteAll(),
+        (key, version) => Data.Player.Context.Tutorial.IsCompleteAll() || Data.Player.Context.Tutorial.IsCompleteStep(key, version));
 
     /// <summary>The level of the farm house; 1 while there is none.</summary>
     public int GetLevel() => IsGenerated && Presenter.GetFarmHouse() is { } house ? house.BuildingData.BuildingLevel : 1;

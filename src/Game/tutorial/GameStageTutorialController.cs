@@ -4,85 +4,218 @@ namespace SlimeFarm;
 /// Leads a new player through the chapters, step by step. Whenever the farm comes back into play, the step that is due is taken up anew:
 /// it finds for itself what has been done meanwhile.
 /// </summary>
-public sealed class GameStageTutorialController(GameStage owner) : IDisposable
+public sealed class GameStageTutorialController : IDisposable
 {
+    public enum ETutorialState { None, ChapterStart, StepStart, StepWait, StepComplete, StepAdvance, ChapterComplete }
+
     const float Breath = 0.5f;
 
-    CancellationTokenSource? _run;
+    readonly GameStage _owner;
+    readonly PocoStateMachine<ETutorialState> _fsm;
+    TutorialRunnerMobile? _tutorialRunner;
+    TutorialContext? _tutorialContext;
+    CancellationTokenSource? _cancelTokenSource;
+    int _stepIndex;
 
-    public bool IsRunning => _run != null;
+    public GameStageTutorialController(GameStage gameStage)
+    {
+        _owner = gameStage;
+        _fsm = new PocoStateMachine<ETutorialState>(this);
+        _fsm.SetInitialState(ETutorialState.None);
+    }
 
-    GameStageDataPlayer_Tutorial Record => owner.Data.Player.Context.Tutorial;
+    /// <summary>No chapter is left. Whoever has heard it is dropped.</summary>
+    public event Action? OnTutorialAllFinish;
 
-    public void Start()
+    public ETutorialState CurrentState => _fsm.CurrentState;
+
+    public bool IsRunning => CurrentState != ETutorialState.None;
+
+    TutorialRunnerMobile Chapter => _tutorialRunner!;
+
+    TutorialContext Ctx => _tutorialContext!;
+
+    TutorialStep CurrentStep => Chapter.Steps[_stepIndex]!;
+
+    /// <summary>Ends what ran before. From now on the game tells what happens, and input passes the gate.</summary>
+    public void Ready(TutorialRunnerMobile runner, TutorialContext ctx)
     {
         Stop();
-        var ctx = new TutorialContext(owner);
+        (_tutorialContext, _cancelTokenSource) = (ctx, new CancellationTokenSource());
+        TurnTo(runner);
         TutorialBusRouter.SetCurrent(ctx.Bus);
         TutorialGateRouter.SetCurrent(ctx.InputGate);
-        _run = new CancellationTokenSource();
-        Play(ctx, _run.Token).Forget("Playing the lessons");
+    }
+
+    public void Start() => _fsm.ChangeState(ETutorialState.ChapterStart);
+
+    public void StartNextChapter(TutorialContext ctx)
+    {
+        if (FindNextChapter() is not { } chapter)
+            return;
+        Ready(chapter, ctx);
+        Start();
     }
 
     /// <summary>The player is free; what he has learnt stays marked.</summary>
     public void Stop()
     {
-        if (_run == null)
+        if (_cancelTokenSource == null)
             return;
-        _run.Cancel();
-        _run = null;
-        TutorialBusRouter.Clear();
-        TutorialGateRouter.Clear();
-        owner.UI.HideFinger();
+        _cancelTokenSource.Cancel();
+        _cancelTokenSource.Dispose();
+        SetPlayerFree();
+        (_cancelTokenSource, _tutorialRunner, _tutorialContext, _stepIndex) = (null, null, null, 0);
     }
 
     public void Dispose() => Stop();
 
-    async Task Play(TutorialContext ctx, CancellationToken token)
+    static void Report(string what) => GARouter.EventLog(EGameAnalyticsCategory.Tutorial, what);
+
+    void ChapterStart_Enter()
     {
-        try
+        if (_cancelTokenSource == null)
+            Finish();
+        else
+            Run("ChapterStart", RunChapterStart);
+    }
+
+    void StepStart_Enter() => Run("Enter", RunEnterAsync);
+
+    void StepWait_Enter() => Run("Wait", RunWaitAsync);
+
+    void StepComplete_Enter() => Run("Exit", RunExitAsync);
+
+    void StepAdvance_Enter() => Run("Advance", RunAdvance);
+
+    void ChapterComplete_Enter() => Run("ChapterComplete", RunChapterCompleteAsync);
+
+    void Run(string name, Func<ETutorialState> work) => Run(name, _ => Task.FromResult(work()));
+
+    /// <summary>The work of a state answers which one is next. What is left over from a stopped run changes nothing.</summary>
+    void Run(string name, Func<CancellationToken, Task<ETutorialState>> work)
+    {
+        Body(_cancelTokenSource!.Token).Forget("Playing the lessons");
+
+        async Task Body(CancellationToken token)
         {
-            var chapter = FindNextChapter();
-            while (chapter != null)
+            try
             {
-                await PlayChapter(chapter, ctx, token);
-                chapter = FindNextChapter(); // and begins its record: a save without that would look as if all were done
-                if (chapter == null)
-                    Finish();
-                await owner.Save(notiToUser: false);
-                if (chapter != null)
-                    await Clocks.Scaled.Delay(Breath, token);
+                var next = await work(token);
+                token.ThrowIfCancellationRequested();
+                _fsm.ChangeState(next);
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                Log.Error($"[Tutorial] {name} error: {e}");
+                if (!token.IsCancellationRequested)
+                    SetPlayerFree();
             }
         }
-        catch (Exception e) when (e is not OperationCanceledException)
+    }
+
+    ETutorialState RunChapterStart()
+    {
+        if (Ctx.Progress.IsRunnerCompleted(Chapter.RunnerId, Chapter.RunnerVersion))
+            return ETutorialState.ChapterComplete;
+        Report("StartingChapter:" + Chapter.RunnerId);
+        _stepIndex = Math.Max(0, Ctx.Progress.LoadStepIndex(Chapter.RunnerId, Chapter.RunnerVersion));
+        Report($"LoadedStep:{_stepIndex}:{Chapter.Steps.Count}");
+        return TryReachDueStep() ? ETutorialState.StepStart : ETutorialState.ChapterComplete;
+    }
+
+    async Task<ETutorialState> RunEnterAsync(CancellationToken token)
+    {
+        Ctx.CurrentStep = CurrentStep;
+        Report($"EnterStep:{_stepIndex}:{CurrentStep.ProgressKey}");
+        await CurrentStep.EnterAsync(Ctx, token);
+        return ETutorialState.StepWait;
+    }
+
+    async Task<ETutorialState> RunWaitAsync(CancellationToken token)
+    {
+        Report($"WaitCondition:{_stepIndex}:{CurrentStep.ProgressKey}");
+        await CurrentStep.WaitCompleteAsync(Ctx, token);
+        return ETutorialState.StepComplete;
+    }
+
+    async Task<ETutorialState> RunExitAsync(CancellationToken token)
+    {
+        var step = CurrentStep;
+        Report($"ExitStep:{_stepIndex}:{step.ProgressKey}");
+        await step.ExitAsync(Ctx, token);
+        token.ThrowIfCancellationRequested();
+        if (step.ProgressKey.Length > 0)
         {
-            Log.Exception(e, "The lessons failed");
-            Stop();
+            Ctx.Progress.MarkStepCompleted(step.ProgressKey, step.Version);
+            Report($"MarkedCompleted:{step.ProgressKey}v{step.Version}");
         }
+        return ETutorialState.StepAdvance;
+    }
+
+    ETutorialState RunAdvance()
+    {
+        Ctx.Bus.Reset();
+        _stepIndex++;
+        if (TryReachDueStep())
+            return ETutorialState.StepStart;
+        Report("ChapterComplete:" + Chapter.RunnerId);
+        return ETutorialState.ChapterComplete;
+    }
+
+    /// <summary>The save comes last: one without the next chapter's record, or with guests who stay guests, would be wrong for good.</summary>
+    async Task<ETutorialState> RunChapterCompleteAsync(CancellationToken token)
+    {
+        Ctx.Progress.MarkCompleted(Chapter.RunnerId, Chapter.RunnerVersion);
+        var next = FindNextChapter();
+        if (next == null)
+            Finish();
+        await _owner.Save(notiToUser: false);
+        if (next == null)
+            return ETutorialState.None;
+        await Clocks.Scaled.Delay(Breath, token);
+        token.ThrowIfCancellationRequested();
+        TurnTo(next);
+        return ETutorialState.ChapterStart;
+    }
+
+    /// <summary>Passes over empty entries and what is done, and remembers the place; false at the chapter's end.</summary>
+    bool TryReachDueStep()
+    {
+        while (_stepIndex < Chapter.Steps.Count
+            && (Chapter.Steps[_stepIndex] is not { } step || Ctx.Progress.IsStepCompleted(step.ProgressKey, step.Version)))
+            _stepIndex++;
+        Ctx.Progress.SaveStepIndex(Chapter.RunnerId, Chapter.RunnerVersion, _stepIndex);
+        return _stepIndex < Chapter.Steps.Count;
+    }
+
+    TutorialRunnerMobile? FindNextChapter() => _owner.Data.Player.Context.Tutorial.FindNextRunner(_owner.Data.MasterData.DataTutorialRunners);
+
+    void TurnTo(TutorialRunnerMobile chapter)
+    {
+        (_tutorialRunner, _stepIndex) = (chapter, 0);
+        Ctx.Progress.SetCurrentRunner(chapter.RunnerId, chapter.RunnerVersion);
     }
 
     void Finish()
     {
-        Stop();
-        owner.Logic.OnTutorialAllFinish();
+        SetPlayerFree();
+        _owner.Managers.ContentLockManager.RefreshAll();
+        OnTutorialAllFinish?.Invoke();
+        OnTutorialAllFinish = null;
+        Report("Finish");
     }
 
-    TutorialRunnerMobile? FindNextChapter() => Record.FindNextRunner(owner.Data.MasterData.DataTutorialRunners);
-
-    async Task PlayChapter(TutorialRunnerMobile chapter, TutorialContext ctx, CancellationToken token)
+    /// <summary>Every run ends with this, a failed one too.</summary>
+    void SetPlayerFree()
     {
-        var progress = Record.GetOrCreateProgress(chapter.RunnerId, chapter.RunnerVersion);
-        (Record.CurrentRunnerId, Record.CurrentRunnerVersion) = (chapter.RunnerId, chapter.RunnerVersion);
-        for (var i = Math.Max(0, progress.NextStepIndex); i < chapter.Steps.Count; i++)
-        {
-            progress.NextStepIndex = i;
-            if (chapter.Steps[i] is not { } step || progress.IsStepCompleted(step))
-                continue;
-            await step.PlayAsync(ctx, token);
-            token.ThrowIfCancellationRequested();
-            progress.MarkStepCompleted(step);
-        }
-        progress.IsCompleted = true;
-        (Record.CurrentRunnerId, Record.CurrentRunnerVersion) = ("", 0);
+        TutorialBusRouter.Clear();
+        TutorialGateRouter.Clear();
+        _fsm.ChangeState(ETutorialState.None);
+        if (_tutorialContext is not { } ctx)
+            return;
+        ctx.Presenter.HideFinger();
+        ctx.InputGate.Clear();
+        ctx.Progress.ClearCurrentRunner();
     }
 }

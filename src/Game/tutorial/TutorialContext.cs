@@ -1,14 +1,24 @@
 namespace SlimeFarm;
 
 /// <summary>What the actions and conditions of a step work with; there is a new one each time the lessons are taken up.</summary>
-public sealed class TutorialContext(GameStage stage)
+public sealed class TutorialContext(
+    ITutorialPresenter presenter, ITutorialEventBus bus, ITutorialInputGate inputGate, ITutorialProgressStore progress, ITutorialQuery query)
 {
-    public GameStage Stage => stage;
+    public ITutorialPresenter Presenter => presenter;
 
-    public TutorialEventBus Bus { get; } = new();
+    public ITutorialEventBus Bus => bus;
 
-    public TutorialInputGate InputGate { get; } = new();
+    public ITutorialInputGate InputGate => inputGate;
 
-    /// <summary>The step that is running.</summary>
-    public TutorialStep CurrentStep { get; set; } = new();
+    public ITutorialProgressStore Progress => progress;
+
+    public ITutorialQuery Query => query;
+
+    /// <summary>None between two steps.</summary>
+    public TutorialStep? CurrentStep { get; set; }
+
+    /// <summary>For lessons on this farm, from where its player is.</summary>
+    public static TutorialContext For(GameStage stage) => new(
+        new TutorialPresenter(stage.UI), new TutorialEventBus(), new TutorialInputGate(),
+        new TutorialProgressStore_PlayerData(stage.Data.Player.Context.Tutorial), new TutorialQuery_GameStage(stage));
 }

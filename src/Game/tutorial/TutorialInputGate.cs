@@ -4,7 +4,7 @@ namespace SlimeFarm;
 /// Decides what the player may use during a lesson, by name. It only watches over what a lesson is about: whatever closes or saves
 /// something, and whatever opens by itself, is free. A lesson finds its way from anywhere, and nobody should feel locked in.
 /// </summary>
-public sealed class TutorialInputGate
+public sealed class TutorialInputGate : ITutorialInputGate
 {
     static readonly string[] WaysOut = ["Close", "Hud.Options"];
 
@@ -14,32 +14,51 @@ public sealed class TutorialInputGate
     readonly HashSet<string> _allowedIds = [];
     readonly HashSet<TutorialEventType> _allowedEventTypes = [];
 
-    public TutorialInputMode Mode { get; private set; }
+    public TutorialInputMode CurrentMode { get; private set; }
 
-    /// <summary>Replaces whatever was allowed before. Types only matter on the farm; none means all.</summary>
-    public void Lock(TutorialInputMode mode, IEnumerable<string> ids, IEnumerable<TutorialEventType> eventTypes)
-    {
-        Clear();
-        Mode = mode;
-        _allowedIds.UnionWith(ids.Where(static id => id.Length > 0));
-        _allowedEventTypes.UnionWith(eventTypes);
-    }
+    public IReadOnlySet<string> AllowedIds => _allowedIds;
 
-    public void Clear()
+    public IReadOnlySet<TutorialEventType> AllowedEventTypes => _allowedEventTypes;
+
+    public TutorialInputMode GetMode() => CurrentMode;
+
+    public void SetMode(TutorialInputMode mode)
     {
-        Mode = TutorialInputMode.None;
+        CurrentMode = mode;
+        if (mode == TutorialInputMode.AllowOnlyIds)
+            return;
         _allowedIds.Clear();
         _allowedEventTypes.Clear();
     }
 
-    public bool IsAllowed(string id) => Mode switch
+    public void SetAllowedIds(IReadOnlyList<string> ids)
+    {
+        _allowedIds.Clear();
+        _allowedIds.UnionWith(ids.Where(static id => id.Length > 0));
+    }
+
+    public void SetAllowedEventTypes(IReadOnlyList<TutorialEventType> eventTypes)
+    {
+        _allowedEventTypes.Clear();
+        _allowedEventTypes.UnionWith(eventTypes);
+    }
+
+    public void BlockAll() => SetMode(TutorialInputMode.BlockAll);
+
+    public void Clear() => SetMode(TutorialInputMode.None);
+
+    public IReadOnlyList<string> GetAllowedIds() => [.. _allowedIds];
+
+    public IReadOnlyList<TutorialEventType> GetAllowedEventTypes() => [.. _allowedEventTypes];
+
+    public bool IsAllowed(string id) => CurrentMode switch
     {
         TutorialInputMode.BlockAll => false,
         TutorialInputMode.AllowOnlyIds => _allowedIds.Contains(id),
         _ => true,
     };
 
-    public bool IsAllowed(string id, TutorialEventType eventType) => Mode switch
+    public bool IsAllowed(string id, TutorialEventType eventType) => CurrentMode switch
     {
         TutorialInputMode.BlockAll => false,
         TutorialInputMode.AllowOnlyIds => (_allowedIds.Count == 0 || _allowedIds.Contains(id))

@@ -5,21 +5,33 @@ public sealed partial class TutorialStep
     /// <summary>Everything that may be clicked on the way and at its end.</summary>
     public IEnumerable<string> TargetIds => [.. Way.Select(static point => point.TargetId), TargetUiId, TargetWorldId];
 
-    /// <summary>Completes when the player has done what the step asks for and its last actions have run.</summary>
-    public async Task PlayAsync(TutorialContext ctx, CancellationToken token)
+    public Task EnterAsync(TutorialContext ctx, CancellationToken token) => Guard("begin", () => Run(EnterActions, ctx, token));
+
+    /// <summary>Completes when the player has done what the step asks for.</summary>
+    public Task WaitCompleteAsync(TutorialContext ctx, CancellationToken token) => Guard("condition", () =>
+        CompleteCondition?.WaitAsync(ctx, token) ?? throw new InvalidOperationException("CompleteCondition is null. ProcessKey=" + ProgressKey));
+
+    public Task ExitAsync(TutorialContext ctx, CancellationToken token) => Guard("end", async () =>
     {
-        ctx.CurrentStep = this;
-        await Guard("begin", () => Run(EnterActions, ctx, token));
-        await Guard("condition", () => CompleteCondition?.WaitAsync(ctx, token) ?? Task.CompletedTask);
-        await Guard("end", () => Run(ExitActions, ctx, token));
+        await Run(ExitActions, ctx, token);
+        ctx.CurrentStep = null;
+    });
+
+    /// <summary>The step to go back to, unless the rollback condition comes to hold before the token ends the wait.</summary>
+    public async Task<TutorialStep?> GetRollbackStepIfNeededAsync(TutorialContext ctx, CancellationToken token)
+    {
+        if (RollbackStep == null || RollbackCondition == null)
+            return RollbackStep;
+        await Guard("rollback", () => RollbackCondition.WaitAsync(ctx, token));
+        return token.IsCancellationRequested ? RollbackStep : null;
     }
 
     static async Task Run(List<TutorialAction> actions, TutorialContext ctx, CancellationToken token)
     {
         foreach (var action in actions)
         {
-            await action.RunAsync(ctx, token);
             token.ThrowIfCancellationRequested();
+            await action.RunAsync(ctx, token);
         }
     }
 
@@ -30,7 +42,7 @@ public sealed partial class TutorialStep
         {
             await part();
         }
-        catch (Exception e) when (e is not OperationCanceledException)
+        catch (Exception e)
         {
             Log.Exception(e, $"The {name} of the lesson '{ProgressKey}' failed");
         }

@@ -28,6 +28,7 @@ sealed class PlayedFarm
         Services.Add(new ManagerWorldRoot());
         Services.Add(new ManagerViewportMask());
         Services.Add(new ManagerEffect());
+        Services.Add(new ContentLockManager());
         Services.Add(new StageObjectIDGen());
         Services.Add(new ManagerUI());
         _stages = Services.Add(new ManagerStage(disk));

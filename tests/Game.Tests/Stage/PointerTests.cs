@@ -77,7 +77,8 @@ public sealed class PointerTests
         var heard = new List<TutorialEvent>();
         var (bus, gate) = (new TutorialEventBus(), new TutorialInputGate());
         bus.OnEvent += heard.Add;
-        gate.Lock(TutorialInputMode.AllowOnlyIds, [], [TutorialEventType.WorldClicked]);
+        gate.SetMode(TutorialInputMode.AllowOnlyIds);
+        gate.SetAllowedEventTypes([TutorialEventType.WorldClicked]);
         TutorialBusRouter.SetCurrent(bus);
         TutorialGateRouter.SetCurrent(gate);
         try
@@ -86,7 +87,7 @@ public sealed class PointerTests
             TestFarm.Button(false);
             Assert.Equal(["enter", "down"], _thing.Heard);
 
-            _thing.Object.Add(new TutorialWorldId { Id = "Thing" });
+            _thing.Object.Add(new TutorialWorldId("Thing"));
             TestFarm.Step(1);
             TestFarm.Button(true);
             TestFarm.Button(false);

@@ -92,16 +92,95 @@ public sealed class LessonTests
             ExitActions = [new Probe(() => ran.Add("end"))],
         };
 
-        Do(() => step.PlayAsync(new TutorialContext(_farm.Stage), default).Forget("Playing a broken step"));
+        var ctx = Play(step, new TutorialStep { ExitActions = [new Probe(() => ran.Add("no condition"))] });
 
-        Assert.Equal(["end"], ran);
+        Assert.Equal(["end", "no condition"], ran);
+        Assert.True(ctx.Progress.IsRunnerCompleted("alone", 1));
+    }
+
+    [Fact]
+    public void EveryStepIsReportedAndTheEndIsToldOnce()
+    {
+        var analytics = (Counts)Services.Add<IAnalytics>(new Counts());
+        var ends = 0;
+        _farm.Stage.TutorialController.OnTutorialAllFinish += () => ends++;
+        BeginLessons();
+        Publish(TutorialEventType.SlimeCommand_Pet);
+        analytics.Events.Clear();
+        PlayedFarm.Pass(1);
+        Assert.Equal(GameStageTutorialController.ETutorialState.StepWait, _farm.Stage.TutorialController.CurrentState);
+
+        Publish(TutorialEventType.SlimeCommand_Pet);
+        PlayedFarm.Pass(1);
+
+        Assert.Equal(
+            [
+                "StartingChapter:gems", "LoadedStep:0:2", "EnterStep:1:gems", "WaitCondition:1:gems", "ExitStep:1:gems",
+                "MarkedCompleted:gemsv1", "ChapterComplete:gems", "Finish",
+            ],
+            analytics.Events.Where(static name => name.StartsWith("tutorial_")).Select(static name => name["tutorial_".Length..]));
+        Assert.Equal((1, false, ""), (ends, _farm.Stage.TutorialController.IsRunning, Record.CurrentRunnerId));
+    }
+
+    [Fact]
+    public void AChapterOfAVersionThatIsGoneHoldsNobodyBack()
+    {
+        _farm.Player.Tutorial = new GameStageDataPlayer_Tutorial { State = TutorialState.InProgress };
+        Record.GetOrCreateProgress("gems", 0).NextStepIndex = 1;
+        Record.GetOrCreateProgress("friend", 1).IsCompleted = Record.GetOrCreateProgress("gems", 1).IsCompleted = true;
+
+        ComeBack();
+
+        Assert.True(Record.IsCompleteAll());
+        Assert.Equal((null, null), (TutorialBusRouter.Current, TutorialGateRouter.Current));
+    }
+
+    [Fact]
+    public void ALaterStepBringsAGuestOfItsOwn()
+    {
+        BeginLessons();
+
+        Play(Step("second", new AddSlimeAction { SlimeData = PlayedFarm.Baby }));
+        PlayedFarm.Pass(1.5f);
+
+        Assert.Equal(2, _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Count(static slime => slime.Context.IsOnTutorial));
+    }
+
+    [Fact]
+    public void AHarvestCountsWhenThereIsEnoughOfTheCropOrFoodLiesThere()
+    {
+        var condition = new WaitFarmFieldHarvestedCondition { TargetCrop = new CropData { guid = "corn" }, MinimumHarvestCount = 5 };
+        var ctx = Play();
+        using var loop = FrameLoop.Enter();
+        var enough = condition.WaitAsync(ctx, default);
+        foreach (var harvest in new[] { ("corn", 2), ("onion", 9), ("corn", 3) })
+        {
+            Assert.False(enough.IsCompleted);
+            ctx.Bus.Publish(new TutorialEvent(TutorialEventType.FarmField_Harvested, "FarmField", harvest));
+        }
+        Assert.True(enough.IsCompleted);
+
+        var served = condition.WaitAsync(ctx, default);
+        _farm.AddFood(1);
+        ctx.Bus.Publish(new TutorialEvent(TutorialEventType.UiClicked, ""));
+        Assert.True(served.IsCompleted);
+    }
+
+    /// <summary>As a chapter by itself, beside the farm's own.</summary>
+    TutorialContext Play(params List<TutorialStep?> steps)
+    {
+        using var loop = FrameLoop.Enter();
+        var ctx = TutorialContext.For(_farm.Stage);
+        new TutorialRunnerMobile { RunnerId = "alone", Steps = steps }.RunAsync(ctx, default).Forget("Playing a chapter");
+        return ctx;
     }
 
     void BeginLessons()
     {
         _farm.Player.Tutorial = new GameStageDataPlayer_Tutorial();
-        Do(_farm.Stage.TutorialController.Start);
-        PlayedFarm.Pass(0.5f);
+        Do(_farm.Logic.TutorialSetup);
+        Do(_farm.Logic.TutorialStart);
+        PlayedFarm.Pass(1.5f);
         Assert.NotNull(Guest);
     }
 
@@ -131,8 +210,25 @@ public sealed class LessonTests
             action();
     }
 
+    sealed class Counts : IAnalytics
+    {
+        public List<string> Events { get; } = [];
+
+        public bool IsAvailable => true;
+
+        public Task<string> CheckDependenciesAsync() => Task.FromResult(IAnalytics.Available);
+
+        public void SetUserId(string userId) { }
+
+        public void LogEvent(string name, IReadOnlyList<AnalyticsParameter> parameters) => Events.Add(name);
+    }
+
     sealed class Probe(Action action) : TutorialAction
     {
-        protected override void Run(TutorialContext ctx) => action();
+        public override Task RunAsync(TutorialContext ctx, CancellationToken token)
+        {
+            action();
+            return Task.CompletedTask;
+        }
     }
 }

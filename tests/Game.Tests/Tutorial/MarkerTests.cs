@@ -18,7 +18,7 @@ public sealed class MarkerTests
             guid = "mark", title = "Mark", eBuildingType = EBuildingType.PreviewForInstall, ShouldPersist = false,
         };
         var lesson = new PropAddAction { PropData = mark, BuildingType = EBuildingType.FarmField, SpawnPosition = new Vector3(1, 0, 0) };
-        FieldFarm.Do(() => lesson.RunAsync(new TutorialContext(_farm.Stage), default).Forget("Marking a place"));
+        FieldFarm.Do(() => lesson.RunAsync(TutorialContext.For(_farm.Stage), default).Forget("Marking a place"));
         Rules.PlayedFarm.Pass(0.3f);
 
         Assert.Equal(isBuilt, FieldFarm.Do(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(x, 0))));

@@ -16,8 +16,12 @@ public sealed class TutorialFingerTests
         PlayedFarm.Pass(2);
         Services.Get<ManagerUI>().HideAll(); // the card of the first slime
         using (FrameLoop.Enter())
-            _farm.Stage.UI.ShowFinger(
-                [new("FarmHouse", default), new("Tab", default), new("Buy", default), new("Windmill", default, IsForPlacing: true)]);
+        {
+            var presenter = new TutorialPresenter(_farm.Stage.UI);
+            presenter.ShowFinger("Buy", default, showLeftClick: true, showRightClick: false);
+            presenter.ShowHighlight("Buy", default);
+            presenter.ShowWay([new() { TargetId = "FarmHouse" }, new() { TargetId = "Tab" }, new() { TargetId = "Windmill", IsForPlacing = true }]);
+        }
         Assert.Same(_buy, Find()?.Control);
 
         _buy.Visible = false;
@@ -33,6 +37,8 @@ public sealed class TutorialFingerTests
     static TutorialTarget? Find()
     {
         PlayedFarm.Pass(0.2f);
-        return Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view.Target : null;
+        Assert.True(Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view));
+        Assert.Equal(view.Target, view.Framed);
+        return view.Target;
     }
 }

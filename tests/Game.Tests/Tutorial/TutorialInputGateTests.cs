@@ -12,7 +12,9 @@ public sealed class TutorialInputGateTests
     [InlineData(TutorialInputMode.AllowOnlyIds, "Windmill", false, false)]
     public void OnlyWhatTheLessonNamesCanBeClicked(TutorialInputMode mode, string id, bool mayBePressed, bool mayBeClicked)
     {
-        _gate.Lock(mode, ["Slime", ""], [TutorialEventType.WorldClicked]);
+        _gate.SetAllowedIds(["Slime", ""]);
+        _gate.SetAllowedEventTypes([TutorialEventType.WorldClicked]);
+        _gate.SetMode(mode);
 
         Assert.Equal(mayBePressed, _gate.IsAllowed(id));
         Assert.Equal(mayBeClicked, _gate.IsAllowed(id, TutorialEventType.WorldClicked));
@@ -22,7 +24,7 @@ public sealed class TutorialInputGateTests
     [Fact]
     public void TheWayOutIsAlwaysOpen()
     {
-        _gate.Lock(TutorialInputMode.BlockAll, [], []);
+        _gate.BlockAll();
 
         Assert.True(_gate.IsAllowed(new Pressable { Name = "Close" }));
         Assert.True(_gate.IsAllowed(new Pressable { Name = "Hud.Options" }));

@@ -20,6 +20,9 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures, bo
     static UIPanelTutorialFingerView? Finger =>
         Panels.TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) && view.IsShow ? view : null;
 
+    /// <summary>What the guide speaks of now.</summary>
+    public static TutorialTarget? Target => Finger?.Target;
+
     /// <summary>The lessons are over, and nothing stands in the way.</summary>
     public bool IsTaught => Farms.IsPlaying() && Record.IsCompleteAll() && !Panels.IsShow(EUIPanel.DialogBox);
 

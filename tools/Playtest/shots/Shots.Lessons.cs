@@ -11,6 +11,9 @@ public static partial class Shots
             p.Wait(5);
         }),
         new("lesson", BeginLessons),
+        new("lesson-shop", p => LearnUntil(p, static () => Pupil.Target?.Control?.Name == "Hud.Shop")),
+        new("lesson-field", p => LearnUntil(p, static () => Pupil.Target?.Thing is StagePropBuilding { BuildingType: EBuildingType.FarmField })),
+        new("lesson-last", p => LearnUntil(p, static () => Services.Get<ManagerUI>().IsShow(EUIPanel.DialogBox))),
         new("lesson-skipping", p =>
         {
             BeginLessons(p);
@@ -34,6 +37,15 @@ public static partial class Shots
             p.Wait(6);
         }),
     ];
+
+    static void LearnUntil(Player player, Func<bool> isThere)
+    {
+        BeginLessons(player);
+        var pupil = new Pupil(player, float.PositiveInfinity, "");
+        for (var until = Clocks.Real.Now + Lessons.Patience; !isThere() && Clocks.Real.Now < until;)
+            pupil.Act();
+        player.Wait(3);
+    }
 
     static void BeginLessons(Player player)
     {

@@ -13,6 +13,7 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         Services.Add(new ManagerWorldRoot());
         Services.Add(new ManagerViewportMask());
         Services.Add(new ManagerEffect());
+        Services.Add(new ContentLockManager());
         Services.Add(new StageObjectIDGen());
         Services.Add(new ManagerStage(Services.Get<IFiles>()));
         Services.Add(new ManagerUI());
@@ -52,9 +53,6 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
     static bool Press(Control control)
     {
         Services.Get<ManagerSound>().PlayUI((control as Pressable)?.ClickSound ?? "ButtonClick_08");
-        if (TutorialGateRouter.Current?.IsAllowed(control) == false)
-            return false;
-        TutorialBusRouter.Current?.Publish(new TutorialEvent(TutorialEventType.UiClicked, control.Name ?? "", control));
-        return true;
+        return TutorialUiClickEmitter.TryEmit(control);
     }
 }

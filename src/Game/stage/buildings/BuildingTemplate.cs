@@ -25,7 +25,7 @@ public static class BuildingTemplate
     {
         var viewer = StageObjectSpriteViewer.Build(thing, IsPreview(data) ? null : Assets.Sprite("Building/" + GetLabel(data)));
         thing.Add(new StagePropBuilding { Viewer = viewer });
-        thing.Add(new TutorialWorldId { Id = data.eBuildingType.ToString() });
+        thing.Add(new TutorialWorldId(data.eBuildingType.ToString()));
         BuildingKinds.Of(data.eBuildingType).Component?.Invoke(thing, viewer);
         if (data.eBuildingType is EBuildingType.Scarecrow or EBuildingType.FloweryPath)
             viewer.UpdateShader_Wind(amount: 0.2f, speed: 1.5f);

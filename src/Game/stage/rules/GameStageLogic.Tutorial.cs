@@ -8,18 +8,41 @@ public sealed partial class GameStageLogic
     /// <summary>Somebody has finished or skipped the lessons on this device.</summary>
     public static bool TutorialHasBeenTutorialCompleted() => Services.Get<Preferences>().GetText(HasBeenTaught) != "";
 
-    public bool IsTutorialSkipped() => Player.Tutorial.State == TutorialState.Skipped;
+    /// <summary>Whoever shows a lock looks at it again.</summary>
+    public void RefreshContentLock() => Managers.ContentLockManager.RefreshAll();
 
-    public bool IsTutorialNotStarted() => Player.Tutorial.State == TutorialState.NotStarted;
+    /// <summary>A slime for a lesson: it looks as the lesson says, and is furnished before any save can see it.</summary>
+    public async Task<StageActor_Slime?> TrySpawnGuest(
+        SlimeData slimeData, ERarity rarity, Vector2 localPos, Vector2 localScale, bool isIntroduced, Action<StageActor_Slime> furnish)
+    {
+        var isNew = false;
+        var roots = Presenter.Creator.Create(slimeData, 1, localPos, localScale);
+        roots[0].OnCreated += made =>
+        {
+            var guest = (StageActor_Slime)made;
+            guest.Context.SetRarity(rarity);
+            furnish(guest);
+            isNew = CountCaught(guest);
+        };
+        if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
+            return null;
+        TrySlimeBehaviorSetup(slime);
+        await Wait.NextFrame(StageToken);
+        slime.Viewer.SetActiveRendererGameObject(Player.Setting.ShowSlimes);
+        if (isNew && isIntroduced)
+            UI.ShowNewSlime(slimeData, rarity);
+        return slime;
+    }
 
     /// <summary>The last lesson is over: from now on the guest grows up like any slime.</summary>
     public void OnTutorialAllFinish()
     {
+        CurrentStage.TutorialController.OnTutorialAllFinish -= OnTutorialAllFinish;
         Player.Statistics.OnTutorialAllFinish();
         Player.Statistics.Set(EStatisticsType.TutorialComplete, 1);
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
             slime.Context.IsOnTutorial = false;
-        RememberPupil();
+        TutorialSetTutorialHasBeenCompleted();
         UI.Refresh();
     }
 
@@ -29,7 +52,7 @@ public sealed partial class GameStageLogic
         Data.Contents.Context.IsCutsceneViewComplete = true;
         Player.Tutorial.SkipTutorial();
         CurrentStage.TutorialController.Stop();
-        RememberPupil();
+        TutorialSetTutorialHasBeenCompleted();
     }
 
     /// <summary>The player has had enough: everything becomes as it would be after the last lesson.</summary>
@@ -39,10 +62,11 @@ public sealed partial class GameStageLogic
         if (Data.Props.TryGet(EBuildingType.PreviewForInstall, out var marks))
             Array.ForEach([.. marks], static mark => mark.Despawn());
         GiveFirstSlime();
+        RefreshContentLock();
         OnTutorialAllFinish();
     }
 
-    static void RememberPupil()
+    static void TutorialSetTutorialHasBeenCompleted()
     {
         var preferences = Services.Get<Preferences>();
         preferences.Set(HasBeenTaught, "true");

@@ -17,6 +17,8 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
     {
         if (Data.Props.TryGetFirst(EBuildingType.FarmHouse, out var house) && !house.IsInstalled)
             house.SetInstall(true);
+        CurrentStage.TutorialController.OnTutorialAllFinish -= OnTutorialAllFinish;
+        CurrentStage.TutorialController.OnTutorialAllFinish += OnTutorialAllFinish;
         Data.Contents.OnObjectsLoaded();
         CatchUpWithWiderGround();
         Player.Statistics.OnStatisticChanged += (type, value) => OnStatisticChangedAsync(type, value).Forget("Answering a new count");

@@ -8,10 +8,14 @@ public sealed class ContentLockConfig : Record
 
     public Record? UnlockContentDataObject { get; set; }
 
+    public LocalizedString ContentNameLocalized { get; set; }
+
     public UnlockCondition? UnlockCondition { get; set; }
 
     public bool InactiveButtonObjectWhenLocked { get; set; }
 
     /// <summary>Yes leaves the icon as it is; no shows it while locked.</summary>
     public bool ShowLockIcon { get; set; }
+
+    public string LockIconSpritePath { get; set; } = "UI/Icons/icon_lock";
 }

@@ -21,8 +21,17 @@ public sealed partial class ShowFingerAction : TutorialAction
 
     public bool ShowFinger { get; set; } = true;
 
-    /// <summary>Frames the target; only controls have a frame.</summary>
+    /// <summary>Frames the target.</summary>
     public bool ShowHighlight { get; set; }
+
+    /// <summary>Holds the next action back until there is something to point to. The finger keeps searching either way.</summary>
+    public bool WaitForTarget { get; set; } = true;
+
+    /// <summary>Real seconds.</summary>
+    public float MaxWaitTime { get; set; } = 3;
+
+    /// <summary>Milliseconds between two looks.</summary>
+    public int CheckInterval { get; set; } = 50;
 
     /// <summary>Empty takes the step's text.</summary>
     public LocalizedString DescriptionLocalized { get; set; }
@@ -35,36 +44,45 @@ public sealed partial class ShowFingerAction : TutorialAction
 /// <summary>Hides the finger and what belongs to it.</summary>
 public sealed partial class HideFingerAction : TutorialAction;
 
+/// <summary>Says something in a box; a text that is not named is the usual one.</summary>
+public abstract partial class ShowBoxAction : TutorialAction
+{
+    public enum WaitMode { WaitForClose, ShowOnly }
+
+    /// <summary>Waiting goes with an <see cref="ImmediateCondition"/>, only showing with any other.</summary>
+    public WaitMode Mode { get; set; }
+
+    /// <summary>A note of the author.</summary>
+    public string MessageDescription { get; set; } = "";
+
+    public LocalizedString MessageLocalized { get; set; }
+
+    public LocalizedString OkButtonTextLocalized { get; set; }
+
+    public LocalizedString CancelButtonTextLocalized { get; set; }
+
+    /// <summary>The finger points to the step's control while the box is open.</summary>
+    public bool ShowFingerOnButton { get; set; } = true;
+}
+
 /// <summary>The guide says something in a box.</summary>
-public sealed partial class ShowDialogBoxAction : TutorialAction
+public sealed partial class ShowDialogBoxAction : ShowBoxAction
 {
     public enum DialogBoxType { OkOnly, OkCancel }
 
-    public enum WaitMode { WaitForClose, ShowOnly }
-
     public DialogBoxType Type { get; set; }
 
-    public WaitMode Mode { get; set; }
-
     public UINpcPortraitImage.EType NpcPortraitType { get; set; } = UINpcPortraitImage.EType.None;
-
-    public LocalizedString MessageLocalized { get; set; }
 }
 
 /// <summary>A plain message in a box.</summary>
-public sealed partial class ShowMessageBoxAction : TutorialAction
+public sealed partial class ShowMessageBoxAction : ShowBoxAction
 {
     public enum MessageBoxType { OkOnly, OkCancel }
 
-    public enum WaitMode { WaitForClose, ShowOnly }
-
     public MessageBoxType Type { get; set; }
 
-    public WaitMode Mode { get; set; }
-
     public LocalizedString TitleLocalized { get; set; }
-
-    public LocalizedString MessageLocalized { get; set; }
 }
 
 /// <summary>Opens a panel.</summary>
@@ -109,13 +127,13 @@ public sealed partial class SetWorldMenuTutorialModeAction : TutorialAction
 public sealed partial class PlaySoundAction : TutorialAction
 {
     /// <summary>Key of the sound.</summary>
-    public string AudioClip { get; set; } = "";
+    public string _audioClip { get; set; } = "";
 
-    public float Volume { get; set; } = 1;
+    public float _volume { get; set; } = 1;
 
-    public float Pitch { get; set; } = 1;
+    public float _pitch { get; set; } = 1;
 
-    public bool Loop { get; set; }
+    public bool _loop { get; set; }
 }
 
 /// <summary>Makes the farm's time run faster or slower.</summary>

@@ -4,11 +4,7 @@ namespace SlimeFarm;
 public abstract partial class TutorialCondition : TutorialDataBase;
 
 /// <summary>Holds at once: for steps that only show or give something.</summary>
-public sealed partial class ImmediateCondition : TutorialCondition
-{
-    /// <summary>Boxes that wait for their closing look for this name.</summary>
-    public ImmediateCondition() => name = "Immediate Condition";
-}
+public sealed partial class ImmediateCondition : TutorialCondition;
 
 /// <summary>Enough buildings of a kind stand on the farm.</summary>
 public sealed partial class WaitBuildingPurchasedCondition : TutorialCondition

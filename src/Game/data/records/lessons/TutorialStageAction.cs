@@ -11,6 +11,12 @@ public sealed partial class AddSlimeAction : TutorialAction
 
     public ERarity InitialRarity { get; set; }
 
+    /// <summary>As for things; but slimes keep to the yard by themselves.</summary>
+    public bool ClampPositionInMap { get; set; } = true;
+
+    /// <summary>Sparkles and a word when a slime has landed.</summary>
+    public bool PlaySpawnEffect { get; set; } = true;
+
     /// <summary>Greets the first one of its kind with a card of honour.</summary>
     public bool ShowNewSlimeUI { get; set; } = true;
 

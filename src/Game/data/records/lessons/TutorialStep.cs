@@ -8,6 +8,12 @@ public sealed partial class TutorialStep : Record
 
     public int Version { get; set; } = 1;
 
+    /// <summary>A note of the author.</summary>
+    public string Description { get; set; } = "";
+
+    /// <summary>What the step is called.</summary>
+    public LocalizedString StepNameLocalized { get; set; }
+
     /// <summary>What the guide says at the finger.</summary>
     public LocalizedString DescriptionLocalized { get; set; }
 

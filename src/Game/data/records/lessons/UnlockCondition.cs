@@ -3,7 +3,10 @@ namespace SlimeFarm;
 /// <summary>What must have happened before a piece of content opens.</summary>
 public abstract partial class UnlockCondition : Record
 {
-    /// <summary>What opens it, in words.</summary>
+    /// <summary>A note of the author.</summary>
+    public string Description { get; set; } = "";
+
+    /// <summary>What opens it, in words; empty takes the usual ones of its kind.</summary>
     public LocalizedString DescriptionLocalized { get; set; }
 }
 

@@ -27,7 +27,7 @@ public static class SlimeTemplate
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Slime/" + data.title), hasBack: true);
         var slime = thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
         thing.Add(new SlimeActor_SelectIndicator { Slime = slime });
-        thing.Add(new TutorialWorldId { Id = "Slime" });
+        thing.Add(new TutorialWorldId("Slime"));
         viewer.Renderer.Object.Add(new SpriteAnimator { Clips = Animations.Get(data.Movements) });
         Furnish(viewer);
     }

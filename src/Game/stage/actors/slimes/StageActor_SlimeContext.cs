@@ -57,6 +57,9 @@ public sealed class StageActor_SlimeContext
     /// <summary>Belongs to a lesson, and waits for its end before it grows.</summary>
     public bool IsOnTutorial { get; set; }
 
+    /// <summary>Which action of which lesson has brought it.</summary>
+    public string? TutorialInvitation { get; set; }
+
     /// <summary>The part of a gem that is made but can't be carried yet.</summary>
     [NotSaved]
     public float AccumulatedGemFraction { get; set; }

@@ -28,7 +28,7 @@ public static class PropTemplates
             EatFeedback = AddCrumbs(thing, viewer, "Crumbs", count: 3),
             EatCompleteFeedback = AddCrumbs(thing, viewer, "Last crumbs", count: 10),
         });
-        thing.Add(new TutorialWorldId { Id = "Food" });
+        thing.Add(new TutorialWorldId("Food"));
     }
 
     /// <summary>Tiny pieces of the food itself jump out of it.</summary>
@@ -77,7 +77,7 @@ public static class PropTemplates
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Gem/Gem_01_2"));
         viewer.Renderer.Transform.LocalPosition = new Vector2(0, -GemsInFront);
         thing.Add(new StagePropETC_Gem { Viewer = viewer });
-        thing.Add(new TutorialWorldId { Id = "Gem" });
+        thing.Add(new TutorialWorldId("Gem"));
     }
 
     static void BuildPreview(SceneObject thing)

@@ -10,10 +10,11 @@ public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
 
     protected override async Task Enter()
     {
+        Managers.ContentLockManager.RefreshAll();
         if (Data.Player.Context.Tutorial.IsCompleteAll())
             Logic.GiveFirstSlime();
         else
-            Stage.TutorialController.Start();
+            TakeUpLessons();
         Owner.Cursor.BlockGlobalClickTemporarily(DeafSeconds);
         Managers.UI.SetMainCanvasAlpha(1, PanelFade);
         var wait = Stage.CanSaveCurrentState() ? PanelFade : SecondsToLook; // back from placing, what can be seen can be pressed
@@ -26,6 +27,12 @@ public sealed class GameStagePresenterFSM_100_Play : GameStagePresenterFSMBase
     {
         Run();
         return Task.CompletedTask;
+    }
+
+    void TakeUpLessons()
+    {
+        Logic.TutorialSetup();
+        Logic.TutorialStart();
     }
 
     /// <summary>The player may have begun to place the next thing meanwhile.</summary>

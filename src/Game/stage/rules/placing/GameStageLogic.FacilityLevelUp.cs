@@ -5,9 +5,14 @@ public sealed partial class GameStageLogic
 {
     const float SinkSeconds = 0.5f, RiseSeconds = 0.6f;
 
-    /// <summary>Levels up the first building of a kind.</summary>
-    public async Task<bool> TryFacilityLevelUp(EBuildingType type) =>
-        Data.Props.TryGetFirst(type, out var building) && await TryFacilityLevelUp(building);
+    /// <summary>The first building of a kind, stored or not.</summary>
+    public async Task<bool> TryFacilityLevelUp(EBuildingType type)
+    {
+        if (Data.Props.TryGetFirst(type, out var building))
+            return await TryFacilityLevelUp(building);
+        RefreshContentLock();
+        return false;
+    }
 
     /// <summary>Asks the player, takes the gems and builds; false when nothing came of it.</summary>
     public async Task<bool> TryFacilityLevelUp(StagePropBuilding oldBuilding)

@@ -67,7 +67,10 @@ public sealed partial class GameStageLogic
             return true;
         }
         if (!TryPay(price))
+        {
+            RefreshContentLock();
             return true;
+        }
         var roots = Presenter.Creator.Create(buildingData, 1, localPosition);
         if (await roots.WaitForFirst<StagePropBuilding>(StageToken) is not { } building)
             return false;
@@ -77,6 +80,7 @@ public sealed partial class GameStageLogic
         Player.Statistics.AddBuildingsBuy(1);
         onBuilt?.Invoke(building);
         UI.Refresh();
+        RefreshContentLock();
         return true;
     }
 

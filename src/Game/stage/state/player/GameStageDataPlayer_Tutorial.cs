@@ -12,17 +12,6 @@ public sealed class TutorialRunnerProgress
 
     /// <summary>By "key:version" of the step.</summary>
     public Dictionary<string, bool> CompletedSteps { get; set; } = [];
-
-    public bool IsStepCompleted(TutorialStep step) => CompletedSteps.GetValueOrDefault(KeyOf(step));
-
-    /// <summary>A step without a key is played every time.</summary>
-    public void MarkStepCompleted(TutorialStep step)
-    {
-        if (step.ProgressKey.Length > 0)
-            CompletedSteps[KeyOf(step)] = true;
-    }
-
-    static string KeyOf(TutorialStep step) => GameStageDataPlayer_Tutorial.MakeKey(step.ProgressKey, step.Version);
 }
 
 /// <summary>What the player has learnt. A new version of a chapter or step counts as another one.</summary>
@@ -65,8 +54,13 @@ public sealed class GameStageDataPlayer_Tutorial
     {
         var next = runners.OrderBy(r => r.Order).FirstOrDefault(r => !GetOrCreateProgress(r.RunnerId, r.RunnerVersion).IsCompleted);
         if (next != null)
+        {
             State = TutorialState.InProgress;
-        return next;
+            return next;
+        }
+        foreach (var progress in RunnerProgresses.Values)
+            progress.IsCompleted = true; // a version that no longer exists could never be finished
+        return null;
     }
 
     public bool IsCompleteStep(string progressKey, int version)
@@ -105,7 +99,12 @@ public sealed class GameStageDataPlayer_Tutorial
     }
 
     /// <summary>A condition can only be judged on a running farm: such a step is taken up where it was left.</summary>
-    static bool ShouldRollbackSync(TutorialStep currentStep) => currentStep.RollbackCondition == null;
+    static bool ShouldRollbackSync(TutorialStep currentStep)
+    {
+        if (currentStep.RollbackCondition != null)
+            Log.Warning("[Tutorial] RollbackCondition not evaluated: " + currentStep.ProgressKey);
+        return currentStep.RollbackCondition == null;
+    }
 
     static void ClearProgressAfterStep(TutorialRunnerMobile runner, TutorialRunnerProgress progress, int fromIndex)
     {

@@ -9,9 +9,15 @@ public sealed class UIShopBuildingItem : ListCard
     readonly JellyButton _buttonBuy = new() { Height = 58 };
     readonly IconButton _buttonUnlockCondition = new("UI/glyph-arrow", 36);
     readonly Text _textSoldOut = new() { Style = Theme.Button, Color = Theme.SoftInk, Align = Align.Center };
+    readonly UIContentLockComponent _contentLock;
 
     public UIShopBuildingItem()
     {
+        _contentLock = new UIContentLockComponent
+        {
+            TargetButton = _buttonBuy, TargetSelectable = _buttonBuy, TargetCanvasGroup = _buttonBuy, LockedAlpha = 1, DisableInteraction = false,
+        };
+        Children.Add(_contentLock);
         Right.Add(_price);
         Right.Add(_buttonBuy);
         Right.Add(_textSoldOut);
@@ -49,9 +55,9 @@ public sealed class UIShopBuildingItem : ListCard
         _price.Visible = _buttonBuy.Visible = !isSoldOut;
         _textSoldOut.Visible = isSoldOut;
         _textSoldOut.Value = GameLocalization.GetDefault("Purchase Complete");
-        _buttonBuy.Name = item.tutorialuiid;
+        new TutorialUiId(_buttonBuy).ResetId(item.tutorialuiid);
         _buttonBuy.Label = GameLocalization.GetDefault("Buy");
-        _buttonBuy.Enabled = !item.isContentLocked;
+        _contentLock.ResetContentId(isSoldOut ? "" : item.contentLockId);
         _buttonBuy.Color = ownedGems >= item.price ? JellyColor.Leaf : JellyColor.Milk;
         if (item.isContentLocked)
             _price.SetFlat(item.price ?? 0);

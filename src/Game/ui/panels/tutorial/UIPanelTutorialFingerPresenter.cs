@@ -1,84 +1,129 @@
 namespace SlimeFarm;
 
-/// <summary>Finds out again and again where the finger has to point, whatever the player opens, closes or calls off.</summary>
+/// <summary>Finds out again and again where finger and frame have to be, whatever the player opens, closes or calls off.</summary>
 public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTutorialFingerView>
 {
     const float Period = 0.1f;
 
-    IReadOnlyList<TutorialHint> _way = [];
+    IReadOnlyList<TutorialWaypoint> _way = [];
+    TutorialHint? _hint;
+    string _targetId = "";
+    string? _highlightId;
+    UINpcPortraitImage.EType _npcImageType = UINpcPortraitImage.EType.None;
     IDisposable? _look;
     object? _ledTo;
+    bool _hasLooked;
 
-    protected override void OnSetupCustomParameters()
+    public void ShowFinger(string targetId, LocalizedString text, bool showLeftClick, bool showRightClick)
     {
-        if (Require<IReadOnlyList<TutorialHint>>(out var way))
-            (_way, _ledTo) = (way, null);
+        HideFinger();
+        Begin(targetId, new TutorialHint(text) { ShowFinger = true, ShowLeftClick = showLeftClick, ShowRightClick = showRightClick });
     }
 
-    protected override void OnShow()
+    /// <summary>Words, frame and way go with it.</summary>
+    public void HideFinger()
     {
         _look?.Dispose();
-        _look = Clocks.Real.Every(Period, Look);
-    }
-
-    protected override void OnHide()
-    {
-        _look?.Dispose();
+        (_way, _hint, _ledTo) = ([], null, null);
         View.PointTo(null, null);
+        HideHighlight();
     }
+
+    /// <summary>A finger stays where it is, and the words with it.</summary>
+    public void ShowHighlight(string targetId, LocalizedString text)
+    {
+        _highlightId = targetId;
+        if (_hint is not { ShowFinger: true })
+            Begin(targetId, new TutorialHint(text));
+        else if (!text.IsEmpty)
+            _hint = _hint with { Text = text };
+    }
+
+    public void HideHighlight()
+    {
+        _highlightId = null;
+        View.Frame(null);
+    }
+
+    public void ShowNpc(UINpcPortraitImage.EType type) => _npcImageType = type;
+
+    /// <summary>What has to be clicked before the target.</summary>
+    public void ShowWay(IReadOnlyList<TutorialWaypoint> way) => _way = way;
+
+    protected override void OnHide() => HideFinger();
 
     /// <summary>A new language comes with a refresh of all panels.</summary>
     protected override void OnRefresh() => View.RefreshWords();
 
-    /// <summary>If there is nothing else, what covers a thing has to be clicked away: gems, for instance.</summary>
+    void Begin(string targetId, TutorialHint hint)
+    {
+        (_targetId, _hint, _hasLooked) = (targetId, hint, false);
+        _look?.Dispose();
+        _look = Clocks.Real.Every(Period, Look);
+    }
+
     void Look()
     {
-        if (!TryPoint(mayBeCovered: false) && !TryPoint(mayBeCovered: true))
+        var found = Find(_targetId);
+        View.Frame(_highlightId == null ? null : (_highlightId == _targetId ? found : Find(_highlightId))?.Target);
+        if (found is var (point, target))
+            PointTo(point, target);
+        else
             View.PointTo(null, null);
+        if (!_hasLooked && _way.Count == 0 && TutorialTargetRegistry.GetTargetGameObject(_targetId) == null)
+            Log.Warning("[Tutorial] Target not found: " + _targetId);
+        _hasLooked = true;
     }
 
-    bool TryPoint(bool mayBeCovered)
+    void PointTo(TutorialWaypoint point, TutorialTarget target)
     {
-        for (var i = _way.Count - 1; i >= 0; i--)
-        {
-            if (FindTarget(_way[i], mayBeCovered) is not { } target)
-                continue;
-            target.Control?.FindParent<ScrollArea>()?.Reveal(target.Control);
-            View.PointTo(_way[i], target);
-            if (_way[i] is { ShowFinger: true, IsForPlacing: false })
-                LeadKeyboard(target);
-            return true;
-        }
-        return false;
+        var text = point.DescriptionLocalized.IsEmpty ? _hint!.Text : point.DescriptionLocalized;
+        var hint = _hint! with { Text = text, Face = _npcImageType, IsForPlacing = point.IsForPlacing };
+        target.Control?.FindParent<ScrollArea>()?.Reveal(target.Control);
+        View.PointTo(hint, target);
+        if (hint is { ShowFinger: true, IsForPlacing: false })
+            LeadKeyboard(target);
     }
 
-    /// <summary>Enter does what the finger shows. It leads there once: the player may go elsewhere.</summary>
+    /// <summary>Enter does what the finger shows. Only who sees the keyboard's ring, and has moved it himself, may stay elsewhere.</summary>
     void LeadKeyboard(TutorialTarget target)
     {
         var goal = (object?)target.Thing ?? target.Control;
-        if (goal == _ledTo || (target.Control ?? Ui.Find(FarmFocus.ControlName)) is not Pressable { IsInReach: true } button)
+        var focused = (object?)(Ui.Focused as FarmFocus)?.Thing ?? Ui.Focused;
+        if (goal == _ledTo && (goal == focused || Ui.IsTyping || (Ui.UsesKeys && focused != null)))
+            return;
+        if ((target.Control ?? Ui.Find(FarmFocus.ControlName)) is not Pressable { IsInReach: true } button)
             return;
         _ledTo = goal;
         (button as FarmFocus)?.Choose(target.Thing);
         button.TakeFocus();
     }
 
-    /// <summary>Only what could be clicked right now.</summary>
-    TutorialTarget? FindTarget(TutorialHint hint, bool mayBeCovered)
+    /// <summary>If there is nothing else, what covers a thing has to be clicked away: gems, for instance.</summary>
+    (TutorialWaypoint Point, TutorialTarget Target)? Find(string targetId) =>
+        FindLast(targetId, mayBeCovered: false) ?? FindLast(targetId, mayBeCovered: true);
+
+    (TutorialWaypoint, TutorialTarget)? FindLast(string targetId, bool mayBeCovered)
     {
-        if (hint.IsForPlacing != Managers.Cursor.IsWorking)
-            return null;
-        if (Ui.Find(hint.TargetId) is { } control)
-            return control.IsTouchable ? TutorialTarget.At(control) : null;
-        if (!hint.IsForPlacing && (Managers.UI.IsFarmDimmed || Managers.Cursor.IsGlobalClickBlocked))
-            return null;
-        return FindThings(hint.TargetId)
-            .Select(thing => mayBeCovered || hint.IsForPlacing ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing))
-            .FirstOrDefault(static target => target != null);
+        foreach (var point in _way.Append(new TutorialWaypoint { TargetId = targetId }).Reverse())
+        {
+            if (FindTarget(point, mayBeCovered) is { } target)
+                return (point, target);
+        }
+        return null;
     }
 
-    IEnumerable<StageObjectBase> FindThings(string id) => Ctx is { Data: var data }
-        ? data.Actors.GetAll().Concat<StageObjectBase>(data.Props.GetAll())
-            .Where(thing => thing.Get<TutorialWorldId>()?.Id == id && thing.Viewer.Renderer.IsRunning)
-        : [];
+    /// <summary>Only what could be clicked right now.</summary>
+    static TutorialTarget? FindTarget(TutorialWaypoint point, bool mayBeCovered)
+    {
+        if (point.IsForPlacing != Managers.Cursor.IsWorking || TutorialTargetRegistry.GetTargetGameObject(point.TargetId) is not { } found)
+            return null;
+        if (found is [Control control, ..])
+            return control.IsTouchable ? TutorialTarget.At(control) : null;
+        if (!point.IsForPlacing && (Managers.UI.IsFarmDimmed || Managers.Cursor.IsGlobalClickBlocked))
+            return null;
+        return found.Cast<StageObjectBase>()
+            .Select(thing => mayBeCovered || point.IsForPlacing ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing))
+            .FirstOrDefault(static target => target != null);
+    }
 }

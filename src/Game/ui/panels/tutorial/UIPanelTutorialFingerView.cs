@@ -19,6 +19,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>Where the tip lies in the finger's picture.</summary>
     static readonly Vector2 FingerTip = new(0.5f, 0.08f);
 
+    /// <summary>To the left and upper edge of the screen, and to the right and lower one.</summary>
+    static readonly Vector2 RoomBeforeFinger = new(5, 5), RoomAfterFinger = new(15, 30);
+
     readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, Visible = false };
     readonly Image _imageFinger = new("UI/finger")
     {
@@ -31,7 +34,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     readonly NoticeStrip _textWrapper;
 
     TutorialHint? _hint;
-    TutorialTarget _target;
+    TutorialTarget _target, _framed;
 
     public UIPanelTutorialFingerView()
     {
@@ -44,6 +47,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 
     /// <summary>What the player should click; none while nothing can be done.</summary>
     public TutorialTarget? Target => _hint == null ? null : _target;
+
+    /// <summary>What the frame stands around.</summary>
+    public TutorialTarget? Framed => _imageHighlight.Visible ? _framed : null;
 
     public string Words => _textWrapper.Value;
 
@@ -60,7 +66,6 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         var isSame = hint?.Text == _hint?.Text && (target?.Control, target?.Thing) == (_target.Control, _target.Thing);
         (_hint, _target) = (hint, target.GetValueOrDefault());
         _imageFinger.Visible = hint is { ShowFinger: true };
-        _imageHighlight.Visible = hint is { ShowHighlight: true } && _target.Control != null;
         Tween.Kill(_imageFinger);
         if (hint == null)
         {
@@ -75,10 +80,18 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             Speak(hint);
     }
 
+    /// <summary>None takes the frame away.</summary>
+    public void Frame(TutorialTarget? target)
+    {
+        (_framed, _imageHighlight.Visible) = (target.GetValueOrDefault(), target != null);
+        FollowFramed();
+    }
+
     public void RefreshWords() => _textWrapper.Value = _hint?.Text.Get() ?? "";
 
     public void Update()
     {
+        FollowFramed();
         if (_hint == null || !_target.IsThere)
             return;
         FollowTarget();
@@ -88,10 +101,19 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 
     void FollowTarget()
     {
-        var box = _target.Box;
         _imageFinger.MoveToScreen(_target.Touch);
-        if (!_imageHighlight.Visible)
+        _imageFinger.Position = ClampFingerPosition(_imageFinger.Position);
+    }
+
+    /// <summary>The whole hand stays on the screen.</summary>
+    Vector2 ClampFingerPosition(Vector2 tip) => Vector2.Max(
+        Vector2.Min(tip, Body.Size - FingerSize * (Vector2.One - FingerTip) - RoomAfterFinger), FingerSize * FingerTip + RoomBeforeFinger);
+
+    void FollowFramed()
+    {
+        if (!_framed.IsThere)
             return;
+        var box = _framed.Box;
         var (start, end) = (Body.FromScreen(new Vector2(box.Left, box.Top)), Body.FromScreen(new Vector2(box.Right, box.Bottom)));
         _imageHighlight.Position = start - new Vector2(FrameRoom);
         _imageHighlight.Size = end - start + new Vector2(2 * FrameRoom);
@@ -101,7 +123,8 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     void Tap()
     {
         var way = Body.FromScreen(Input.Pointer) - _imageFinger.Position;
-        _imageFinger.Offset = way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(way) * Way;
+        var start = _imageFinger.Position + (way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(way) * Way);
+        _imageFinger.Offset = ClampFingerPosition(start) - _imageFinger.Position;
         _imageFinger.Scale = Vector2.One;
         var taps = Sequence.For(_imageFinger).Append(_imageFinger.ShiftTo(Vector2.Zero, 0.5f).Ease(Ease.OutCubic));
         for (var i = 0; i < 2; i++)

@@ -6,6 +6,7 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
     const int MostStars = 3;
 
     readonly Price _price;
+    readonly UIContentLockComponent _contentLock = new() { DisableInteraction = false, ShowToolTip = true };
     readonly Image _bonusTier = new("UI/ribbon") { Size = new Vector2(56), Position = new Vector2(-10, -10), Visible = false };
     readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-18, 18), Visible = false };
 
@@ -16,6 +17,7 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
         _price = price;
         Children.Add(_bonusTier);
         Children.Add(_starGrade);
+        Children.Add(_contentLock);
         Clicked = () => OnClickItem?.Invoke(CropData!);
     }
 
@@ -26,11 +28,14 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
     public void Setup(CropData crop, int ownedGems)
     {
         CropData = crop;
-        Name = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
+        var id = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
+        new TutorialUiId(this).ResetId(id);
         Show(crop);
         _price.Set(crop.GetPricePurhcaseByGem(), ownedGems);
         _bonusTier.Visible = _starGrade.Visible = false;
         Tip = new UIToolTipTrigger(crop.GetObjectName(), Describe(crop)) { CustomData = new(Crop: crop) };
+        Visible = true; // the lock of the crop that was here before may have hidden the cell
+        _contentLock.ResetContentId(id);
     }
 
     /// <summary>Marks the crop that its field rewards today.</summary>
@@ -42,6 +47,7 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
         {
             CustomData = new(Crop: CropData),
         };
+        _contentLock.ForceUpdateLockState();
     }
 
     static string Describe(CropData crop)
