@@ -8,6 +8,21 @@ public sealed partial class GameStageLogic
     /// <summary>Somebody has finished or skipped the lessons on this device.</summary>
     public static bool TutorialHasBeenTutorialCompleted() => Services.Get<Preferences>().GetText(HasBeenTaught) != "";
 
+    public bool IsTutorialSkipped() => Player.Tutorial.State == TutorialState.Skipped;
+
+    public bool IsTutorialNotStarted() => Player.Tutorial.State == TutorialState.NotStarted;
+
+    /// <summary>Makes the chapter that is due ready; without one the lessons are over.</summary>
+    public void TutorialSetup()
+    {
+        if (Player.Tutorial.FindNextRunner(Data.MasterData.DataTutorialRunners) is { } chapter)
+            CurrentStage.TutorialController.Ready(chapter, TutorialContext.For(CurrentStage));
+        else
+            OnTutorialAllFinish();
+    }
+
+    public void TutorialStart() => CurrentStage.TutorialController.Start();
+
     /// <summary>Whoever shows a lock looks at it again.</summary>
     public void RefreshContentLock() => Managers.ContentLockManager.RefreshAll();
 
