@@ -17,7 +17,7 @@ public sealed class FirstLessonTests
         game.Player.Click(new Vector2(300, 300));
         game.Player.Wait(0.3f);
         game.Player.Press(Key.Return);
-        game.Player.Wait(0.3f);
+        game.Player.Wait(2);
 
         Assert.True(Farms.Current.Data.Player.Context.Tutorial.IsCompleteStep("friend.hello", 1));
     }

@@ -11,7 +11,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     const float FingerSize = 112, Way = 60, FrameRoom = 34, Gap = 30;
 
     /// <summary>Room for what things on the farm say themselves.</summary>
-    const float GapAboveThings = 90;
+    const float GapAboveThings = 140;
 
     /// <summary>Nothing stands above this part of the screen.</summary>
     const float Sky = 0.6f;
