@@ -17,7 +17,8 @@ public sealed class ContentLockManager : IUnlockConditionContext
     /// <summary>Every farm brings its locks and its answers. Of two locks with one id the later holds.</summary>
     public void Initialize(
         IEnumerable<ContentLockConfig?> configs, Func<EBuildingType, string?>? getBuildingName, Func<EBuildingType, int>? getBuildingLevel,
-        Func<EItemType, int>? getResourceAmount, Func<string, bool>? isTutorialCompleted, Func<string, int, bool>? isTutorialProgressCompleted)
+        Func<EItemType, int>? getResourceAmount, Func<string, bool>? isTutorialCompleted,
+        Func<string, int, bool>? isTutorialProgressCompleted)
     {
         (_getBuildingName, _getBuildingLevel, _getResourceAmount) = (getBuildingName, getBuildingLevel, getResourceAmount);
         (_isTutorialCompleted, _isTutorialProgressCompleted) = (isTutorialCompleted, isTutorialProgressCompleted);

@@ -163,7 +163,7 @@ public sealed class GameStageTutorialController : IDisposable
         return ETutorialState.ChapterComplete;
     }
 
-    /// <summary>The save comes last: one without the next chapter's record, or with guests who stay guests, would be wrong for good.</summary>
+    /// <summary>The save comes last: it must hold the next chapter's record, or guests who are guests no more.</summary>
     async Task<ETutorialState> RunChapterCompleteAsync(CancellationToken token)
     {
         Ctx.Progress.MarkCompleted(Chapter.RunnerId, Chapter.RunnerVersion);
@@ -189,7 +189,8 @@ public sealed class GameStageTutorialController : IDisposable
         return _stepIndex < Chapter.Steps.Count;
     }
 
-    TutorialRunnerMobile? FindNextChapter() => _owner.Data.Player.Context.Tutorial.FindNextRunner(_owner.Data.MasterData.DataTutorialRunners);
+    TutorialRunnerMobile? FindNextChapter() =>
+        _owner.Data.Player.Context.Tutorial.FindNextRunner(_owner.Data.MasterData.DataTutorialRunners);
 
     void TurnTo(TutorialRunnerMobile chapter)
     {

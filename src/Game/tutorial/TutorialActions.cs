@@ -43,7 +43,8 @@ public sealed partial class ShowFingerAction
         if (ShowHighlight)
             ctx.Presenter.ShowHighlight(targetId, text);
         ctx.Presenter.ShowWay(way);
-        ctx.Presenter.ShowNpc(step.NpcPortraitImageType != UINpcPortraitImage.EType.None ? step.NpcPortraitImageType : NpcPortraitImageType);
+        var face = step.NpcPortraitImageType;
+        ctx.Presenter.ShowNpc(face != UINpcPortraitImage.EType.None ? face : NpcPortraitImageType);
         if (WaitForTarget)
             await WaitForTargetAsync([.. way.Select(static point => point.TargetId), targetId], token);
     }
@@ -95,14 +96,16 @@ public abstract partial class ShowBoxAction
 
     protected abstract Task<bool> Open(ITutorialQuery query, string message, string ok, string cancel, CancellationToken token);
 
-    protected static string Or(LocalizedString text, string usualKey) => text.GetLocalizedStringOrDefault(GameLocalization.GetDefault(usualKey));
+    protected static string Or(LocalizedString text, string usualKey) =>
+        text.GetLocalizedStringOrDefault(GameLocalization.GetDefault(usualKey));
 }
 
 public sealed partial class ShowDialogBoxAction
 {
     protected override Task<bool> Open(ITutorialQuery query, string message, string ok, string cancel, CancellationToken token) =>
         query.ShowDialogBoxAsync(
-            Type == DialogBoxType.OkOnly ? EDialogBoxType.OkOnly : EDialogBoxType.OkCancel, NpcPortraitType, message, title, ok, cancel, token);
+            Type == DialogBoxType.OkOnly ? EDialogBoxType.OkOnly : EDialogBoxType.OkCancel, NpcPortraitType, message,
+            title, ok, cancel, token);
 }
 
 public sealed partial class ShowMessageBoxAction
@@ -177,7 +180,8 @@ public sealed partial class PlaySoundAction
 
 public sealed partial class SetTimeScaleAction
 {
-    protected override Task Perform(TutorialContext ctx, CancellationToken token) => Change(TimeScale, InstantChange ? 0 : LerpDuration, token);
+    protected override Task Perform(TutorialContext ctx, CancellationToken token) =>
+        Change(TimeScale, InstantChange ? 0 : LerpDuration, token);
 
     /// <summary>A change that is broken off stays where it is.</summary>
     internal static async Task Change(float to, float seconds, CancellationToken token)

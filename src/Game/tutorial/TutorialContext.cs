@@ -2,7 +2,8 @@ namespace SlimeFarm;
 
 /// <summary>What the actions and conditions of a step work with; there is a new one each time the lessons are taken up.</summary>
 public sealed class TutorialContext(
-    ITutorialPresenter presenter, ITutorialEventBus bus, ITutorialInputGate inputGate, ITutorialProgressStore progress, ITutorialQuery query)
+    ITutorialPresenter presenter, ITutorialEventBus bus, ITutorialInputGate inputGate, ITutorialProgressStore progress,
+    ITutorialQuery query)
 {
     public ITutorialPresenter Presenter => presenter;
 

@@ -1,3 +1,5 @@
+using static SlimeFarm.GameStageDataPlayer_Tutorial;
+
 namespace SlimeFarm;
 
 /// <summary>Keeps the progress in the player's record, so that it is saved with the farm.</summary>
@@ -18,14 +20,14 @@ public sealed class TutorialProgressStore_PlayerData(GameStageDataPlayer_Tutoria
     public bool IsRunnerCompleted(string runnerId, int runnerVersion) => data.GetOrCreateProgress(runnerId, runnerVersion).IsCompleted;
 
     public bool IsStepCompleted(string progressKey, int version) => progressKey.Length > 0
-        && CurrentOrAll.Any(chapter => chapter.CompletedSteps.GetValueOrDefault(GameStageDataPlayer_Tutorial.MakeKey(progressKey, version)));
+        && CurrentOrAll.Any(chapter => chapter.CompletedSteps.GetValueOrDefault(MakeKey(progressKey, version)));
 
     public void MarkStepCompleted(string progressKey, int version)
     {
         if (progressKey.Length == 0)
             return;
         if (Current is { } chapter)
-            chapter.CompletedSteps[GameStageDataPlayer_Tutorial.MakeKey(progressKey, version)] = true;
+            chapter.CompletedSteps[MakeKey(progressKey, version)] = true;
         else
             Log.Warning("[TutorialProgressStore] MarkStepCompleted called without SetCurrentRunner: " + progressKey);
     }

@@ -6,7 +6,8 @@ public sealed class TutorialQuery_GameStage(GameStage gameStage) : ITutorialQuer
     IEnumerable<Data_FarmField> Fields => gameStage.Data.Contents.Context.FarmFieldController.DataInstanceDic.Values;
 
     public bool HasBuilding(EBuildingType buildingType, bool requireInstalled) =>
-        gameStage.Data.Props.TryGet(buildingType, out var buildings) && buildings.Any(building => building.IsInstalled || !requireInstalled);
+        gameStage.Data.Props.TryGet(buildingType, out var buildings)
+        && buildings.Any(building => building.IsInstalled || !requireInstalled);
 
     public int GetBuildingCount(EBuildingType targetBuildingType) => gameStage.Data.Props.GetBuildingCount(targetBuildingType);
 

@@ -31,7 +31,8 @@ public sealed partial class AddSlimeAction
 
     /// <summary>The guests of older saves don't know who has invited them.</summary>
     bool IsGuest(StageActor_Slime slime, string invitation) =>
-        slime.Data == SlimeData && slime.Context is { IsOnTutorial: true, TutorialInvitation: var his } && (his ?? invitation) == invitation;
+        slime.Data == SlimeData && slime.Context is { IsOnTutorial: true, TutorialInvitation: var his }
+        && (his ?? invitation) == invitation;
 
     void Furnish(StageActor_Slime slime, GameStage stage, string invitation)
     {
