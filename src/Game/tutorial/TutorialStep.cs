@@ -9,7 +9,8 @@ public sealed partial class TutorialStep
 
     /// <summary>Completes when the player has done what the step asks for.</summary>
     public Task WaitCompleteAsync(TutorialContext ctx, CancellationToken token) => Guard("condition", () =>
-        CompleteCondition?.WaitAsync(ctx, token) ?? throw new InvalidOperationException("CompleteCondition is null. ProcessKey=" + ProgressKey));
+        CompleteCondition?.WaitAsync(ctx, token)
+        ?? throw new InvalidOperationException("CompleteCondition is null. ProcessKey=" + ProgressKey));
 
     public Task ExitAsync(TutorialContext ctx, CancellationToken token) => Guard("end", async () =>
     {

@@ -17,7 +17,7 @@ public static class TutorialTargetRegistry
         if (id.Length == 0 || !Services.TryGet<ManagerStage>(out var stages) || !stages.TryGetCurrent(out var stage))
             return false;
         var things = stage.Data.Actors.GetAll().Concat<StageObjectBase>(stage.Data.Props.GetAll());
-        targets.AddRange(things.Select(static thing => thing.Get<TutorialWorldId>()).OfType<TutorialWorldId>().Where(known => known.Id == id));
+        targets.AddRange(things.Select(static thing => thing.Get<TutorialWorldId>()!).Where(known => known?.Id == id));
         return targets.Count > 0;
     }
 

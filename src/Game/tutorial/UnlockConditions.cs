@@ -52,7 +52,8 @@ public sealed partial class TutorialProgressUnlockCondition
     public override bool IsSatisfied(IUnlockConditionContext context) =>
         RequiredProgressKey.Length == 0 || context.IsTutorialProgressCompleted(RequiredProgressKey, Version);
 
-    protected override string Describe(IUnlockConditionContext context) => SayOf(RequiredProgressKey, IsSatisfied(context) ? "StepDone" : "Step");
+    protected override string Describe(IUnlockConditionContext context) =>
+        SayOf(RequiredProgressKey, IsSatisfied(context) ? "StepDone" : "Step");
 }
 
 public sealed partial class AnyTutorialCompletedUnlockCondition
@@ -82,7 +83,8 @@ public sealed partial class AllTutorialsCompletedUnlockCondition
 {
     /// <summary>At the title no lesson holds anything back.</summary>
     public override bool IsSatisfied(IUnlockConditionContext context) =>
-        !Services.TryGet<ManagerStage>(out var stages) || !stages.TryGetCurrent(out var stage) || stage.Data.Player.Context.Tutorial.IsCompleteAll();
+        !Services.TryGet<ManagerStage>(out var stages) || !stages.TryGetCurrent(out var stage)
+        || stage.Data.Player.Context.Tutorial.IsCompleteAll();
 
     protected override string Describe(IUnlockConditionContext context) => Say("AllChapters");
 }

@@ -15,7 +15,8 @@ public sealed class ContentLockTests : IDisposable
         (UnlockCondition Condition, bool IsLocked, string Text)[] cases =
         [
             (House(3), true, "Needs level 3 (now: 1)"),
-            (new BuildingLevelUnlockCondition { RequiredLevel = 2, DescriptionLocalized = new("Lock", "FarmHouse2") }, true, "Farm house Lv.2"),
+            (new BuildingLevelUnlockCondition { RequiredLevel = 2, DescriptionLocalized = new("Lock", "FarmHouse2") },
+                true, "Farm house Lv.2"),
             (new TutorialProgressUnlockCondition { RequiredProgressKey = "pet" }, true, "Finish the step 'pet' first"),
             (new TutorialCompletedUnlockCondition { RequiredTutorialRunnerId = "done" }, false, "The lesson 'done' is done"),
             (AnyOf("a", "b"), true, "Finish one of these lessons first: a or b"),

@@ -20,7 +20,8 @@ public sealed class TutorialFingerTests
             var presenter = new TutorialPresenter(_farm.Stage.UI);
             presenter.ShowFinger("Buy", default, showLeftClick: true, showRightClick: false);
             presenter.ShowHighlight("Buy", default);
-            presenter.ShowWay([new() { TargetId = "FarmHouse" }, new() { TargetId = "Tab" }, new() { TargetId = "Windmill", IsForPlacing = true }]);
+            presenter.ShowWay(
+                [new() { TargetId = "FarmHouse" }, new() { TargetId = "Tab" }, new() { TargetId = "Windmill", IsForPlacing = true }]);
         }
         Assert.Same(_buy, Find()?.Control);
 

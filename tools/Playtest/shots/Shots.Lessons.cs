@@ -12,7 +12,8 @@ public static partial class Shots
         }),
         new("lesson", BeginLessons),
         new("lesson-shop", p => LearnUntil(p, static () => Pupil.Target?.Control?.Name == "ui.faciliy.buy.button.farmfield")),
-        new("lesson-field", p => LearnUntil(p, static () => Pupil.Target?.Thing is StagePropBuilding { BuildingType: EBuildingType.FarmField })),
+        new("lesson-field", p =>
+            LearnUntil(p, static () => Pupil.Target?.Thing is StagePropBuilding { BuildingType: EBuildingType.FarmField })),
         new("lesson-food", p => LearnUntil(p, static () => Pupil.Target?.Control?.Name?.EndsWith("FoodCarrot") == true)),
         new("lesson-last", p => LearnUntil(p, static () => Services.Get<ManagerUI>().IsShow(EUIPanel.DialogBox))),
         new("lesson-skipping", p =>

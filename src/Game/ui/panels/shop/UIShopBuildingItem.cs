@@ -15,7 +15,8 @@ public sealed class UIShopBuildingItem : ListCard
     {
         _contentLock = new UIContentLockComponent
         {
-            TargetButton = _buttonBuy, TargetSelectable = _buttonBuy, TargetCanvasGroup = _buttonBuy, LockedAlpha = 1, DisableInteraction = false,
+            TargetButton = _buttonBuy, TargetSelectable = _buttonBuy, TargetCanvasGroup = _buttonBuy,
+            LockedAlpha = 1, DisableInteraction = false,
         };
         Children.Add(_contentLock);
         Right.Add(_price);

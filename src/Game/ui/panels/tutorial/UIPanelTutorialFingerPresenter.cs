@@ -85,7 +85,7 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
             LeadKeyboard(target);
     }
 
-    /// <summary>Enter does what the finger shows. Only who sees the keyboard's ring, and has moved it himself, may stay elsewhere.</summary>
+    /// <summary>Enter does what the finger shows. Only who has moved the keyboard's ring himself may stay elsewhere.</summary>
     void LeadKeyboard(TutorialTarget target)
     {
         var goal = (object?)target.Thing ?? target.Control;
