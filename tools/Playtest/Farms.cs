@@ -34,8 +34,7 @@ public static class Farms
     {
         if (!IsStoryTold())
             return;
-        using (FrameLoop.Enter())
-            Current.Logic.TutorialSkip();
+        Current.Logic.TutorialSkip();
         Managers.UI.HideUI(EUIPanel.CutScene);
     }
 
@@ -73,7 +72,6 @@ public static class Farms
     /// <summary>Saves the farm and waits for the disk.</summary>
     public static void Save()
     {
-        using var loop = FrameLoop.Enter();
         var saving = Current.Save(notiToUser: false);
         for (var frames = 0; !saving.IsCompleted && frames < 600; frames++)
             Services.Get<GameMain>().Step(Player.Frame);
@@ -84,8 +82,7 @@ public static class Farms
     /// <summary>Saves the farm and goes back to the title.</summary>
     public static void Leave(Player player)
     {
-        using (FrameLoop.Enter())
-            UIMessageBroker.Publish(new UIMsgGoToTitle());
+        UIMessageBroker.Publish(new UIMsgGoToTitle());
         if (!player.WaitUntil(IsTitleShown))
             throw new PlaytestException("the farm cannot be left");
     }

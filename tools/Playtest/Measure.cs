@@ -152,8 +152,7 @@ public static class Measure
             player.Wait(1);
             Frame(player, recorder); // all else is on the screen already
             var start = Stopwatch.GetTimestamp();
-            using (FrameLoop.Enter())
-                Farms.Current.UI.TogglePanel(panel, parameters);
+            Farms.Current.UI.TogglePanel(panel, parameters);
             Frame(player, recorder);
             var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             if (time > slowest.Time)

@@ -46,7 +46,6 @@ public static class ScriptRunner
 
     static void DoLine(Player player, string[] words, string folder, string where)
     {
-        using var loop = FrameLoop.Enter();
         try
         {
             Do(player, words, folder);

@@ -30,8 +30,11 @@ public sealed class Clock : TimeProvider
     public override DateTimeOffset GetUtcNow() => new(_ticks, TimeSpan.Zero);
 
     /// <summary>Completes after so many seconds of this clock.</summary>
-    public Task Delay(float seconds, CancellationToken token = default) =>
-        Task.Delay(TimeSpan.FromSeconds(Math.Max(0, seconds)), this, token);
+    public Task Delay(float seconds, CancellationToken token = default)
+    {
+        FrameLoop.EnsureInside();
+        return Task.Delay(Span(seconds), this, token);
+    }
 
     /// <summary>Runs an action once, so many seconds from now, unless the returned handle is disposed before.</summary>
     public IDisposable After(float seconds, Action action) => CreateTimer(_ => action(), null, Span(seconds), Timeout.InfiniteTimeSpan);

@@ -19,7 +19,7 @@ public static class FrameLoop
     /// <summary>Runs one frame that took so many real seconds. The caller feeds the input before and draws after.</summary>
     public static void Step(float seconds)
     {
-        using var _ = Enter();
+        SynchronizationContext.SetSynchronizationContext(_mainThread);
         Frame++;
         Input.BeginFrame();
         Ui.Update();
@@ -39,15 +39,22 @@ public static class FrameLoop
     }
 
     /// <summary>
-    /// Until the result is disposed, what the calling thread awaits goes on in the main loop. A frame does so by itself; owners of the
-    /// loop do it for what they call between frames.
+    /// Until the result is disposed, what the calling thread awaits goes on in the main loop. Whoever has called <see cref="Reset"/> or
+    /// <see cref="Step"/> is there already, except a test: its runner takes away what its constructor has set.
     /// </summary>
     public static MainThread.Stay Enter() => new(_mainThread);
 
-    /// <summary>Forgets everything that runs: a fresh start for the program or a test.</summary>
+    /// <summary>A wait that is begun outside the loop would go on in another thread, beside the frames.</summary>
+    internal static void EnsureInside()
+    {
+        if (SynchronizationContext.Current != _mainThread)
+            throw new InvalidOperationException("A wait was begun outside the main loop; call FrameLoop.Enter() first.");
+    }
+
+    /// <summary>Forgets everything that runs: a fresh start for the program or a test. The calling thread is the main loop from now on.</summary>
     public static void Reset()
     {
-        _mainThread = new MainThread();
+        SynchronizationContext.SetSynchronizationContext(_mainThread = new MainThread());
         Frame = 0;
         Ui.Reset();
         Services.Clear();

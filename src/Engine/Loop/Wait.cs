@@ -56,6 +56,7 @@ public static class Wait
 
     static Task Start(Waiter waiter)
     {
+        FrameLoop.EnsureInside();
         Waiting.Add(waiter);
         return waiter.Task;
     }

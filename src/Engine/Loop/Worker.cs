@@ -8,6 +8,7 @@ public static class Worker
 
     public static Task Run(Action work)
     {
+        FrameLoop.EnsureInside();
         if (!IsInline)
             return Task.Run(work);
         try

@@ -68,8 +68,11 @@ public abstract partial class Tween
     }
 
     /// <summary>Completes when the tween has ended, either way.</summary>
-    public Task Finished(CancellationToken token = default) =>
-        IsActive ? (_ended ??= new TaskCompletionSource()).Task.WaitAsync(token) : Task.CompletedTask;
+    public Task Finished(CancellationToken token = default)
+    {
+        FrameLoop.EnsureInside();
+        return IsActive ? (_ended ??= new TaskCompletionSource()).Task.WaitAsync(token) : Task.CompletedTask;
+    }
 
     /// <summary>Shows the state at a time since the start and ends the tween when that is its end.</summary>
     internal void Seek(double time)

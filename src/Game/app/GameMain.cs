@@ -48,7 +48,6 @@ public sealed class GameMain : IApplication, IDisposable
     public void Start()
     {
         FrameLoop.Reset();
-        using var _ = FrameLoop.Enter();
         UIMessageBroker.Reset();
         WorldMessageBroker.Reset();
         TutorialBusRouter.Clear();
@@ -68,7 +67,6 @@ public sealed class GameMain : IApplication, IDisposable
 
     public void Step(float seconds)
     {
-        using var _ = FrameLoop.Enter();
         FrameLoop.Step(seconds);
         States.Update();
         SaveWhenMinimized();
@@ -87,7 +85,6 @@ public sealed class GameMain : IApplication, IDisposable
     /// <summary>The window was asked to close: a running farm is saved first, and the player is asked when that fails.</summary>
     public void RequestQuit()
     {
-        using var _ = FrameLoop.Enter();
         QuitAsync().Forget("Quitting the game");
     }
 
@@ -99,7 +96,6 @@ public sealed class GameMain : IApplication, IDisposable
         HasEnded = true;
         try
         {
-            using var _ = FrameLoop.Enter();
             if (Services.TryGet<ManagerStage>(out var stage))
                 stage.StoreCurrentAtOnce();
         }

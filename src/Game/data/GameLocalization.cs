@@ -46,7 +46,7 @@ public static class GameLocalization
         if (_texts.Find(table, key) is { } text)
             return Fill(text, args);
         if (Missing.Add((table, key)))
-            Log.Warning($"There is no text '{table}/{key}'.");
+            Log.Error($"There is no text '{table}/{key}'.");
         return key;
     }
 

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using SlimeFarm.ContentBuilder;
 
 namespace SlimeFarm.Game.Tests;
@@ -11,7 +10,7 @@ public sealed class ShippedContentTests : IDisposable
     [Fact]
     public void It_is_baked_without_a_fault_and_read_back_as_it_was()
     {
-        Assert.Empty(RecordBaker.Bake(Path.Combine(Repository(), "content"), _output, spriteKeys: null));
+        Assert.Empty(RecordBaker.Bake(Repository.Find("content"), _output, spriteKeys: null));
 
         var data = new MasterData(GameDatabase.Load(Path.Combine(_output, "data", "records.bin")));
 
@@ -22,6 +21,4 @@ public sealed class ShippedContentTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(_output, recursive: true);
-
-    static string Repository([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(here, "../../../.."));
 }

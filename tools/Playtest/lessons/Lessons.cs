@@ -40,7 +40,6 @@ public sealed class Lessons
             string name, float readingSpeed = float.PositiveInfinity, bool isRestless = false, bool usesKeys = false, int? monkeySeed = null)
         {
             using var player = new Player(arguments.Size, arguments.Option("lang", "en"), monkeySeed ?? seed);
-            using var loop = FrameLoop.Enter();
             Farms.BeginStory(player);
             var pictures = arguments.Option("pictures");
             var album = monkeySeed != null || pictures.Length == 0 ? "" : Path.Combine(pictures, name);

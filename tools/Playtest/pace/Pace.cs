@@ -46,7 +46,6 @@ public sealed class Pace
     public static int Run(Arguments arguments)
     {
         using var player = new Player(arguments.Size, seed: arguments.Number("seed", 1));
-        using var loop = FrameLoop.Enter();
         var hasLessons = arguments.Option("lessons") == "yes";
         if (hasLessons)
             Farms.BeginStory(player);

@@ -24,7 +24,6 @@ public static class BusyFarm
         using var player = new Player(arguments.Size, seed: seed, data: folder, files: new Witness(folder));
         Farms.Load(player, 0);
         Worker.IsInline = false; // from now on the disk is as slow as it is
-        using var loop = FrameLoop.Enter();
         while (true)
         {
             DoSomething(player, random);

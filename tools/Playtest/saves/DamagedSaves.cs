@@ -84,8 +84,7 @@ public sealed class DamagedSaves(string folder)
         close(disk);
         var opened = Open(disk, player =>
         {
-            using (FrameLoop.Enter())
-                Farms.Current.Save(notiToUser: true).Forget("Saving on a closed disk");
+            Farms.Current.Save(notiToUser: true).Forget("Saving on a closed disk");
             player.Wait(1);
             message = Reopening.AnswerMessage(player);
             (disk.Room, disk.IsReadOnly) = (int.MaxValue, false);

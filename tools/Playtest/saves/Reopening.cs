@@ -40,7 +40,6 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
     /// <summary>A program that ends needs to clear nothing away, but here thousands of games follow each other.</summary>
     static void LetGo()
     {
-        using var loop = FrameLoop.Enter();
         if (Services.Get<ManagerStage>().TryGetCurrent(out var farm))
             farm.DestroyStage();
         Templates.Clear();

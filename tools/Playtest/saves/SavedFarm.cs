@@ -41,7 +41,6 @@ public sealed class SavedFarm
     {
         if (!Farms.IsPlaying())
             return;
-        using var loop = FrameLoop.Enter();
         thenDo(player);
     });
 }

@@ -33,7 +33,6 @@ public static partial class Shots
         foreach (var (name, open) in chosen)
         {
             using var player = new Player(arguments.Size, arguments.Option("lang", "en"));
-            using var loop = FrameLoop.Enter();
             player.Wait(1);
             open(player);
             player.Wait(1.6f);

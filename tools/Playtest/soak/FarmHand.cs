@@ -16,8 +16,7 @@ public sealed class FarmHand
     /// <summary>Helps, and lets a game second pass in the longest frames.</summary>
     public void LiveASecond(Player player, Action? afterFrame = null)
     {
-        using (FrameLoop.Enter())
-            Help();
+        Help();
         for (var i = 0; i < 10; i++)
         {
             player.Step(0.1f);

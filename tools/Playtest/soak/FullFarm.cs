@@ -40,7 +40,6 @@ public static class FullFarm
     /// <summary>Begins a new farm, fills it and waits until everybody has arrived. What finds no room makes it fail.</summary>
     public static void Begin(Player player, int slimes = Slimes)
     {
-        using var loop = FrameLoop.Enter();
         Farms.Begin(player);
         Farms.AddGems(Wealth);
         Farm.Logic.GroundSizeUp(Farm.Data.Contents.Context.StageGroundSizeMax);
@@ -59,7 +58,6 @@ public static class FullFarm
     /// <summary>Stores the trap and buys a bench for its place, as a player does: the slimes come to look at it.</summary>
     public static void BuyAnother(Player player)
     {
-        using var loop = FrameLoop.Enter();
         var trap = Farms.Find("SlimeTrap");
         trap.SetInstall(false);
         Farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.LogBench, 1, out var bench);
@@ -72,7 +70,6 @@ public static class FullFarm
     /// <summary>Scatters gems all over the yard.</summary>
     public static void Litter(Player player, int piles)
     {
-        using var loop = FrameLoop.Enter();
         var gem = new Dictionary<EItemType, int> { [EItemType.Gem] = 1 };
         for (var i = 0; i < piles; i++)
             Finish(player, Farm.Logic.TryDropItemToWorld(gem, FindPlace(), pickupable: true, useChunk: false));

@@ -91,8 +91,7 @@ public sealed class Soak : IDisposable
 
     void LiveASecond()
     {
-        using (FrameLoop.Enter())
-            _hand.Help();
+        _hand.Help();
         for (var i = 0; i < StepsInASecond; i++)
         {
             _clock.Start();

@@ -26,7 +26,7 @@ static class SlimeDiary
         var mattered = life.GetTopByScore(success: true, Most).ConvertAll(static entry => entry.Type);
         var well = life.GetTopByCount(success: true, Most).ConvertAll(static entry => entry.Type);
         var wrong = life.GetTopByCount(success: false, Most).ConvertAll(static entry => entry.Type);
-        var chance = new Random(HashCode.Combine(slime.InstanceID, DateTime.UtcNow.Minute));
+        var chance = new Rng(slime.InstanceID.GetHashCode() * 60 + Clocks.LocalNow.Minute);
         return
         [
             ("Slime.WhatMattered", Write(mattered.Where(static type => type != Recovery), "Success")),
@@ -37,7 +37,7 @@ static class SlimeDiary
         string[] Write(IEnumerable<EBehaviorType> types, string result) =>
         [
             .. types.Where(Entries.ContainsKey)
-                .Select(type => GameLocalization.GetNpcNoti($"SlimeBehavior{result}Message_{Entries[type].Key}{chance.Next(Wordings)}")),
+                .Select(type => GameLocalization.GetNpcNoti($"SlimeBehavior{result}Message_{Entries[type].Key}{chance.Range(0, Wordings)}")),
         ];
     }
 
