@@ -16,7 +16,7 @@ public static class Services
     public static T Get<T>() where T : class =>
         TryGet<T>(out var service) ? service : throw new InvalidOperationException($"No service {typeof(T).Name} is running.");
 
-    /// <summary>For askers that can do without: a service may be absent, then they do nothing.</summary>
+    /// <summary>Only for what may be absent: what comes and goes, and the managers while the game starts.</summary>
     public static bool TryGet<T>([NotNullWhen(true)] out T? service) where T : class
     {
         service = All.GetValueOrDefault(typeof(T)) as T;

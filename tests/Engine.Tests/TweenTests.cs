@@ -80,6 +80,7 @@ public sealed class TweenTests
     [Fact]
     public void Awaiting_code_goes_on_inside_the_end()
     {
+        using var loop = FrameLoop.Enter();
         async void Follow()
         {
             await Tween.MoveX(Place, 1, 0.1f).Finished();

@@ -8,6 +8,7 @@ public sealed class Outing
     /// <summary>On the farm that is played. The slimes make no plans of their own.</summary>
     public Outing(Player player, Data_ContentSlimeCompany.EActionType action, int friends = 5)
     {
+        using var loop = FrameLoop.Enter();
         _player = player;
         var farm = Farms.Current;
         var kinds = farm.Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind is { StarGrade: 2, ShouldPersist: true }).ToArray();

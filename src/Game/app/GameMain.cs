@@ -30,6 +30,9 @@ public sealed class GameMain : IApplication, IDisposable
         _platform = platform ?? PlatformLayer.Desktop(window);
     }
 
+    /// <summary>For tests: records in place of the shipped ones. The start-up then ends before the title, which needs those.</summary>
+    public GameDatabase? OwnRecords { get; init; }
+
     public GameMainFSM States => _states ?? throw new InvalidOperationException("The game has not started.");
 
     /// <summary>The player has left the game; the window may close.</summary>

@@ -44,8 +44,7 @@ public static class GameItemInventoryExtension
 
     static IEnumerable<FoodData> Foods(GameItemInventory inventory)
     {
-        if (!Services.TryGet<MasterData>(out var data))
-            yield break;
+        var data = Services.Get<MasterData>();
         foreach (var (type, count) in inventory.Items)
         {
             if (count > 0 && data.FoodData.GetFood(type) is { } food)

@@ -70,7 +70,7 @@ public static class GameLocalization
 
     /// <summary>The name of the thing that an item stands for.</summary>
     public static string GetItemName(EItemType type) =>
-        Services.TryGet<MasterData>(out var data) && data.PropData.TryGetItemData(type, out var item)
+        Services.Get<MasterData>().PropData.TryGetItemData(type, out var item)
             ? item.GetObjectName()
             : type.ToString();
 

@@ -44,8 +44,7 @@ public sealed class ManagerCursor : IDisposable
     {
         CursorInteraction = new CursorInteraction();
         UpdateCursorSpriteOnly(EInteraction.PickNormal);
-        if (Services.TryGet<ManagerUI>(out var ui))
-            ui.HideUI(EUIPanel.Cursor);
+        Services.Get<ManagerUI>().HideUI(EUIPanel.Cursor);
     }
 
     public void SetDefaultCursor() => ClearCursorInteraction();

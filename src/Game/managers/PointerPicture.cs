@@ -13,12 +13,12 @@ static class PointerPicture
 
     public static void Show(EInteraction type)
     {
-        if (_shown == (type, Screen.Scale) || !Services.TryGet<IWindow>(out var window) || !Assets.TryGetSprite("Cursor/" + type, out var sprite))
+        if (_shown == (type, Screen.Scale) || !Assets.TryGetSprite("Cursor/" + type, out var sprite))
             return;
         _shown = (type, Screen.Scale);
         var scale = Size * Screen.Scale / sprite.Size.Width;
         using var picture = Paint(sprite, scale);
-        window.SetPointer(picture, sprite.Anchors["tip"].Point * scale);
+        Services.Get<IWindow>().SetPointer(picture, sprite.Anchors["tip"].Point * scale);
     }
 
     static SKBitmap Paint(Sprite sprite, float scale)

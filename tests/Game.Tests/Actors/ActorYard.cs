@@ -11,16 +11,12 @@ sealed class ActorYard
 
     public ActorYard(StageEnv? env = null)
     {
-        FrameLoop.Reset();
-        WorldMessageBroker.Reset();
-        Rng.Seed(1);
-        Templates.Clear();
-        StageObjectSortingGroup.Define();
         Env = env ?? new StageEnv();
         (Env.name, Env.guid) = ("Default", "env");
-        Services.Add(new StageObjectIDGen());
         var manners = new SlimeManners { name = "Default", guid = "manners", PauseBefore = { [EBehaviorType.Idle] = new Pause(1, 1) } };
-        _data = new GameStageData(null!, Services.Add(new MasterData(new GameDatabase([Env, manners]))));
+        WholeGame.StartWith(Env, manners);
+        Templates.Clear();
+        _data = new GameStageData(null!, Services.Get<MasterData>());
         _map.Lay(Vector2.Zero, new Vector2(HalfWidth, 0.1f));
         Templates.Register<NpcData>(_ => new Template("Actor", static thing =>
             thing.Add(new TestActor { Viewer = StageObjectSpriteViewer.Build(thing, null) })));

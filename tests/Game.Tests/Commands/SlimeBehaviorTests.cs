@@ -139,6 +139,7 @@ public sealed class SlimeBehaviorTests
 
     StagePropBuilding AddBuilding(EBuildingType kind, float x)
     {
+        using var loop = FrameLoop.Enter();
         var record = new BuildingData { guid = "new", title = $"{kind}", eBuildingType = kind };
         var roots = _farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0));
         return PlayedFarm.Finish(roots.WaitForFirst<StagePropBuilding>(default))!;

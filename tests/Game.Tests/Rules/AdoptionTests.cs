@@ -22,6 +22,7 @@ public sealed class AdoptionTests : IDisposable
     [Fact]
     public void Two_quick_presses_bring_one_slime_and_the_offer_stays_closed_after_a_load()
     {
+        using var loop = FrameLoop.Enter();
         var (before, chosen) = (Slimes.Length, Candidates[1]);
         chosen.SlimeRarity = ERarity.Epic;
         Farms.Current.UI.ShowMobileMainSlime();

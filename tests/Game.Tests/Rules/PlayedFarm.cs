@@ -10,28 +10,9 @@ sealed class PlayedFarm
 
     public PlayedFarm(Action? beforeStart = null)
     {
-        FrameLoop.Reset();
-        Assets.Clear(); // those of an earlier test would give the buildings a size
-        Worker.IsInline = true;
-        WorldMessageBroker.Reset();
-        UIMessageBroker.Reset();
-        Rng.Seed(1);
+        WholeGame.StartWith(Content());
         RegisterTemplates();
-        var disk = new MemoryFiles();
-        Services.Add(new MasterData(new GameDatabase(Content())));
-        Services.Add(new Preferences(disk, "preferences"));
-        Services.Add(new ManagerTime());
-        Services.Add(new ManagerCamera());
-        Services.Add(new ManagerWindow(new HeadlessWindow()));
-        Services.Add(new ManagerSound(Services.Get<MasterData>(), Services.Get<Preferences>()));
-        Services.Add(new ManagerCursor());
-        Services.Add(new ManagerWorldRoot());
-        Services.Add(new ManagerViewportMask());
-        Services.Add(new ManagerEffect());
-        Services.Add(new ContentLockManager());
-        Services.Add(new StageObjectIDGen());
-        Services.Add(new ManagerUI());
-        _stages = Services.Add(new ManagerStage(disk));
+        _stages = Services.Get<ManagerStage>();
         beforeStart?.Invoke();
         Enter();
         Rng.Seed(1); // what a farm draws while it is set up must not decide the tests
@@ -138,7 +119,6 @@ sealed class PlayedFarm
 
     static void RegisterTemplates()
     {
-        StageObjectSortingGroup.Define();
         Templates.Clear();
         BuildingTemplate.Register();
         PropTemplates.Register();
@@ -165,7 +145,6 @@ sealed class PlayedFarm
             new PlayerData { name = "Default", guid = "player", Inventory = { [EItemType.Gem] = 100 } },
             new StageEnv { name = "Default", guid = "env", DayTimeSeconds = 600, FullnessCurve = { [0] = 1, [1] = 1 } },
             new BuffData { name = "MovingSpeedX2", guid = "speed", ContentModifiers = { ["MoveSpeed"] = 2 } },
-            new SettingsData { name = "Default", guid = "settings" },
             new SlimeManners { name = "Default", guid = "manners" },
             new BuildingEnv
             {

@@ -16,10 +16,8 @@ public sealed class SaveSlotTests : IDisposable
 
     public SaveSlotTests()
     {
-        FrameLoop.Reset();
-        Worker.IsInline = true;
+        WholeGame.StartWith();
         Clocks.Wall = _wall;
-        Services.Add(new StageObjectIDGen());
         _slots = Restart();
         _slots.SetCurrentSlotId(Slot);
     }
@@ -128,7 +126,7 @@ public sealed class SaveSlotTests : IDisposable
         _wall.Now = saved.AddHours(1);
         CloseDisk(isFull);
 
-        Assert.False(Finish(_slots.SaveCurrentSlot(new TestStage { Gems = 2 })));
+        Assert.False(Finish(() => _slots.SaveCurrentSlot(new TestStage { Gems = 2 })));
         Assert.Equal((true, saved), (_slots.IsDiskClosed, _slots.GetSlotProperty(Slot).SaveDateTime));
         _slots = Restart();
         Assert.Equal((LoadResultCode.Succeeded, 1), Load());
@@ -283,6 +281,12 @@ public sealed class SaveSlotTests : IDisposable
 
     StageSaveLoadManager Restart() => new(_disk);
 
+    static T Finish<T>(Func<Task<T>> start)
+    {
+        using var loop = FrameLoop.Enter();
+        return Finish(start());
+    }
+
     static T Finish<T>(Task<T> task)
     {
         while (!task.IsCompleted)
@@ -293,7 +297,7 @@ public sealed class SaveSlotTests : IDisposable
     DateTime Save(int gems)
     {
         _wall.Now = _wall.Now.AddMinutes(1);
-        Assert.True(Finish(_slots.SaveCurrentSlot(new TestStage { Gems = gems })));
+        Assert.True(Finish(() => _slots.SaveCurrentSlot(new TestStage { Gems = gems })));
         return _wall.Now;
     }
 
@@ -301,7 +305,7 @@ public sealed class SaveSlotTests : IDisposable
     {
         farm ??= new TestStage();
         _wall.Now = _wall.Now.AddMinutes(1);
-        return (Finish(_slots.LoadCurrentSlot(farm)), farm.Gems);
+        return (Finish(() => _slots.LoadCurrentSlot(farm)), farm.Gems);
     }
 
     void CloseDisk(bool isFull) => (_disk.Room, _disk.IsReadOnly) = (isFull ? 20 : int.MaxValue, !isFull);

@@ -10,7 +10,6 @@ sealed class SlimeYard
 
     public SlimeYard()
     {
-        Services.Add(new ManagerCamera());
         Templates.Register<SlimeData>(_ => new Template("Slime", static thing =>
         {
             var viewer = StageObjectSpriteViewer.Build(thing, null, hasBack: true);

@@ -5,8 +5,6 @@ public sealed class StagePropBuildingTests
 {
     readonly TestFarm _farm = new();
 
-    public StagePropBuildingTests() => Services.Add(new ManagerViewportMask());
-
     [Fact]
     public void ABuildingInTheStoreIsSavedButNotTouched()
     {

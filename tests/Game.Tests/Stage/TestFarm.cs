@@ -7,16 +7,14 @@ sealed class TestFarm
 
     public TestFarm()
     {
-        FrameLoop.Reset();
-        WorldMessageBroker.Reset();
+        WholeGame.StartWith();
         Templates.Clear();
-        StageObjectSortingGroup.Define();
         Templates.Register<TestData>(_ =>
             new Template("Thing", thing => thing.Add(new TestProp { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
-        Ids = Services.Add(new StageObjectIDGen());
-        Camera = Services.Add(new ManagerCamera()).MainCamera;
-        Cursor = Services.Add(new ManagerCursor());
-        Data = new GameStageData(null!, new MasterData(new GameDatabase([])));
+        Ids = Services.Get<StageObjectIDGen>();
+        Camera = Services.Get<ManagerCamera>().MainCamera;
+        Cursor = Services.Get<ManagerCursor>();
+        Data = new GameStageData(null!, Services.Get<MasterData>());
         _container.Add<GameStageMouseEventDispatcher>();
         Step();
     }

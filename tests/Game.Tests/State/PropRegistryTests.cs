@@ -49,7 +49,6 @@ public sealed class PropRegistryTests
     [Fact]
     public void OnePropThatFailsDoesNotStopTheOthers()
     {
-        Services.Add(new ManagerTime());
         Templates.Register<LivingData>(_ => new Template(
             "Living", thing => thing.Add(new LivingProp { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
         var (failing, living) = (CreateLiving(), CreateLiving());

@@ -8,9 +8,8 @@ public sealed class QuestionTests
 
     public QuestionTests()
     {
-        FrameLoop.Reset();
-        WorldMessageBroker.Reset();
-        _ui = Services.Add(new ManagerUI());
+        WholeGame.StartWith();
+        _ui = Services.Get<ManagerUI>();
     }
 
     [Theory]

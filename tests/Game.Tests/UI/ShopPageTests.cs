@@ -43,6 +43,7 @@ public sealed class ShopPageTests : IDisposable
     [InlineData(2)]
     public void HiredDaysAreKeptOnceByASaveWhileTheHelperIsOnHisWay(int frames)
     {
+        using var loop = FrameLoop.Enter();
         var happy = _farm.Data.MasterData.ActorData.NpcDataList.Single(static npc => npc.title == "Happy");
         _farm.Logic.ProcessShopSpecialAbilityItemPurchase(new GemShopItemData { GemPrice = 1, SummonNpcRewards = { [happy] = 2 } });
         for (var i = 0; i < frames; i++)
@@ -67,6 +68,7 @@ public sealed class ShopPageTests : IDisposable
     [Fact]
     public void FoodOfAnOfferIsPaidOnlyWhenItsStoreStandsAndAddsUp()
     {
+        using var loop = FrameLoop.Enter();
         var (carrot, bread) = (Food(EItemType.Food_Carrot), Food(EItemType.Food_Baguette));
         var twin = new FoodData { ItemType = carrot.ItemType, StoreBuildingType = EBuildingType.Windmill };
         var offer = new GemShopItemData
@@ -181,6 +183,7 @@ public sealed class ShopPageTests : IDisposable
 
     void Click(params string[] names)
     {
+        using var loop = FrameLoop.Enter();
         foreach (var name in names)
         {
             ((Pressable)Ui.Find(name)!).Click();

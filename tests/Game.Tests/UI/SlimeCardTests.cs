@@ -68,6 +68,7 @@ public sealed class SlimeCardTests : IDisposable
     [Fact]
     public void A_slime_never_has_two_windows_and_a_further_one_steps_aside()
     {
+        using var loop = FrameLoop.Enter();
         Farms.AddSlime();
         _game.Player.Wait(2);
         Farms.WelcomeNewSlimes();

@@ -39,6 +39,7 @@ public sealed class YardTests : IDisposable
     [Fact]
     public void The_camera_draws_back_with_the_ground_and_decorations_stay_at_the_end_of_the_lawn()
     {
+        using var loop = FrameLoop.Enter();
         var tulips = _farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(data => data.title == "Tulips");
         var root = _farm.Presenter.Creator.Create(tulips, 1, new Vector2(2, 0))[0];
 

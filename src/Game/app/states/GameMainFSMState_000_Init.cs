@@ -13,7 +13,7 @@ public sealed class GameMainFSMState_000_Init : State<GameMain>
         GameLocalization.SetLocale((ELanguage)GameTitleSettingData.TitleSetting_Language);
         loading.SetText(GameLocalization.GetDefault("StartingUp"));
         loading.SetFillAmount(0.1f);
-        Services.Add(new MasterData(GameDatabase.Load(Path.Combine(Assets.Folder, "data", "records.bin"))));
+        Services.Add(new MasterData(Owner.OwnRecords ?? GameDatabase.Load(Path.Combine(Assets.Folder, "data", "records.bin"))));
         StageTemplates.Register();
         Services.Add(new ManagerWebClientAPI(PlatformSettings.Current.ServerURL));
         Machine.ChangeTo<GameMainFSMState_001_InitStoreSDK>();

@@ -31,7 +31,8 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         DiscordMessageFetcherInit();
         Services.Get<ManagerUI>().SetLoadingFill(1); // panels are made when they are needed
         UIPanelLoading.Instance?.Remove();
-        Machine.ChangeTo<GameMainFSMState_020_Title>();
+        if (Owner.OwnRecords == null)
+            Machine.ChangeTo<GameMainFSMState_020_Title>();
         StartAds();
     }
 

@@ -8,7 +8,8 @@ public static class GARouter
 {
     public static void EventLog(EGameAnalyticsCategory category, string name, float? value = null)
     {
-        if (!Services.TryGet<IAnalytics>(out var analytics) || !analytics.IsAvailable)
+        var analytics = Services.Get<IAnalytics>();
+        if (!analytics.IsAvailable)
             return;
         try
         {

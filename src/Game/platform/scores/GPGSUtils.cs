@@ -5,7 +5,7 @@ public static class GPGSUtils
 {
     static readonly List<(BestScore Board, long Score)> InFlight = [];
 
-    public static bool IsAuthenticated => Services.TryGet<IGameServices>(out var services) && services.IsAuthenticated;
+    public static bool IsAuthenticated => Services.Get<IGameServices>().IsAuthenticated;
 
     public static void ReportHighScore(long score, string leaderboardKey) =>
         Report(score, leaderboardKey, isLowBetter: false).Forget("Reporting a high score");

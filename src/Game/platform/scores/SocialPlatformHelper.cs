@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public static class SocialPlatformHelper
 {
     /// <summary>The platform has leaderboards at all, so a button for them makes sense.</summary>
-    public static bool IsAvailable => Services.TryGet<IGameServices>(out var services) && services.IsAvailable;
+    public static bool IsAvailable => Services.Get<IGameServices>().IsAvailable;
 
     public static bool IsAuthenticated() => GPGSUtils.IsAuthenticated;
 

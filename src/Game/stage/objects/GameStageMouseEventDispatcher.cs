@@ -25,8 +25,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 
     public void Update()
     {
-        if (!Services.TryGet<ManagerCamera>(out var camera) || !Services.TryGet<ManagerCursor>(out var cursor))
-            return;
+        var (camera, cursor) = (Services.Get<ManagerCamera>(), Services.Get<ManagerCursor>());
         var canTouch = Input.IsPointerInside && !Ui.IsPointerOver && !cursor.IsGlobalClickBlocked;
         if (Input.Pointer != _keys.RestingPointer || !Ui.UsesKeys || !_keys.On.IsAlive())
             _keys = default;

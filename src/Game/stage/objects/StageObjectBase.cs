@@ -199,7 +199,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public void SetVisible(bool show) => Viewer.SetVisible(show);
 
     public Voice? PlaySFXSound(string soundKey, float volume = 1, float pitch = 1) =>
-        Services.TryGet<ManagerSound>(out var sound) ? sound.PlaySFX(soundKey, volume, pitch) : null;
+        Services.Get<ManagerSound>().PlaySFX(soundKey, volume, pitch);
 
     /// <summary>Subscriptions that end with the object.</summary>
     public void SetEventHandler(StageObjectEventHandler handler) => _eventHandler = handler;
@@ -221,14 +221,10 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     }
 
     /// <summary>The whole object can be seen through the window on the farm.</summary>
-    public bool IsInsideViewportMask() =>
-        !Services.TryGet<ManagerViewportMask>(out var mask)
-        || (mask.IsGameObjectInsideViewportMask(Object) && CountSeenPoints(mask, Viewer.Collider.Bounds) == 5);
+    public bool IsInsideViewportMask() => CountSeenPoints() == 5;
 
     /// <summary>At least a part of it can be seen.</summary>
-    public bool IsInsideViewportMaskAPart() =>
-        Services.TryGet<ManagerViewportMask>(out var mask)
-        && mask.IsGameObjectInsideViewportMask(Object) && CountSeenPoints(mask, Viewer.Collider.Bounds) > 0;
+    public bool IsInsideViewportMaskAPart() => CountSeenPoints() > 0;
 
     /// <summary>The name by which a running tutorial knows this object.</summary>
     public string? GetTutorialTargetId() => TutorialGateRouter.Current == null ? null : Get<TutorialWorldId>()?.Id;
@@ -343,8 +339,12 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         ApplyOutlineEffect(isOver);
     }
 
-    static int CountSeenPoints(ManagerViewportMask mask, in Bounds box)
+    int CountSeenPoints()
     {
+        var mask = Services.Get<ManagerViewportMask>();
+        if (!mask.IsGameObjectInsideViewportMask(Object))
+            return 0;
+        var box = Viewer.Collider.Bounds;
         ReadOnlySpan<Vector2> points = [box.Center, box.Min, box.Max, new(box.Min.X, box.Max.Y), new(box.Max.X, box.Min.Y)];
         var seen = 0;
         foreach (var point in points)

@@ -65,7 +65,7 @@ public abstract class StageObjectComponent : Component
     }
 
     protected static Voice? PlaySFX(string key, float volume = 1, float pitch = 1, bool loop = false) =>
-        Services.TryGet<ManagerSound>(out var sound) ? sound.PlaySFX(key, volume, pitch, loop) : null;
+        Services.Get<ManagerSound>().PlaySFX(key, volume, pitch, loop);
 
     protected void EnableLights(bool enable)
     {

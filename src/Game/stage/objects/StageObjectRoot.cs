@@ -54,7 +54,7 @@ public sealed class StageObjectRoot : Component
         (StageObjectData, Parent, NavMap, GameStageData) = (initialData, parent, navMap, stageData);
         (_initialLocalPos, _initialScale) = (initialLocalPos, initialScale);
         Transform.ResetUnder(parent.Object);
-        StandIn(Services.TryGet<ManagerCamera>(out var camera) ? camera.Yard : default);
+        StandIn(Services.Get<ManagerCamera>().Yard);
     }
 
     /// <summary>Goes to the depth of its kind. The object below keeps its local place on the lane, by which it is placed and saved.</summary>

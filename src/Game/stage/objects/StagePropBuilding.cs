@@ -151,7 +151,7 @@ public sealed class StagePropBuilding : StagePropBase
         }
     }
 
-    static bool IsCursorWorking() => Services.TryGet<ManagerCursor>(out var cursor) && cursor.IsWorking;
+    static bool IsCursorWorking() => Services.Get<ManagerCursor>().IsWorking;
 
     /// <summary>What a building saves of its own.</summary>
     [SaveName("StagePropBuilding")]

@@ -11,7 +11,8 @@ public sealed class PowerSaver : Component, IUpdate
 
     public void Update()
     {
-        if (!Services.TryGet<IWindow>(out var window) || window.HasFocus != _isSaving)
+        var window = Services.Get<IWindow>();
+        if (window.HasFocus != _isSaving)
             return;
         if (_isSaving)
             Stop();

@@ -19,8 +19,7 @@ public sealed class GameStageDataActors(GameStageData parent)
 
     public void RegisterTimeEvent()
     {
-        if (!Services.TryGet<ManagerTime>(out var time))
-            return;
+        var time = Services.Get<ManagerTime>();
         Unsubscribe(time);
         time.UpdateTicker.On10TickInOneSecond += On10TickInOneSecond;
         time.SlowUpdateTicker.OnTickSec += OnTickSec_ForSlowUpdate;
@@ -29,8 +28,7 @@ public sealed class GameStageDataActors(GameStageData parent)
     /// <summary>The farm is left: nobody lives on.</summary>
     public void UnregisterTimeEvent()
     {
-        if (Services.TryGet<ManagerTime>(out var time))
-            Unsubscribe(time);
+        Unsubscribe(Services.Get<ManagerTime>());
         _actors.Clear();
         OnActorListChanged?.Invoke();
     }

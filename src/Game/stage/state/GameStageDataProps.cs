@@ -29,15 +29,10 @@ public sealed partial class GameStageDataProps(GameStageData parent)
     public void RegisterTimeEvent()
     {
         UnregisterTimeEvent();
-        if (Services.TryGet<ManagerTime>(out var time))
-            time.SlowUpdateTicker.OnTickSec += OnTickSec_ForSlowUpdate;
+        Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec += OnTickSec_ForSlowUpdate;
     }
 
-    public void UnregisterTimeEvent()
-    {
-        if (Services.TryGet<ManagerTime>(out var time))
-            time.SlowUpdateTicker.OnTickSec -= OnTickSec_ForSlowUpdate;
-    }
+    public void UnregisterTimeEvent() => Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec -= OnTickSec_ForSlowUpdate;
 
     /// <summary>A copy, which may be walked while props come and go.</summary>
     public List<StagePropBase> GetAll() => [.. _props];

@@ -56,9 +56,5 @@ public sealed class LanternShow : Component
         Tween.Delay(this, NextLantern * Rng.Shared.Range(0.7f, 1.3f), SendLantern);
     }
 
-    static void Pop()
-    {
-        if (Services.TryGet<ManagerSound>(out var sound))
-            sound.PlaySFX($"Luminarie/Firework{Rng.Shared.Range(0, 3)}", 0.25f);
-    }
+    static void Pop() => Services.Get<ManagerSound>().PlaySFX($"Luminarie/Firework{Rng.Shared.Range(0, 3)}", 0.25f);
 }

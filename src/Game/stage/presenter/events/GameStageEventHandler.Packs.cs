@@ -10,8 +10,7 @@ public sealed partial class GameStageEventHandler
     void HearPacks()
     {
         OnCommand<BM_SteamUGCCommand>(HandleSteamUGCCommand);
-        if (Services.TryGet<PackLibrary>(out var packs))
-            packs.Changed.Subscribe(_ => Logic.OnPacksChanged()).AddTo(_disposables);
+        Packs.Changed.Subscribe(_ => Logic.OnPacksChanged()).AddTo(_disposables);
     }
 
     void HandleSteamUGCCommand(BM_SteamUGCCommand command)

@@ -20,8 +20,7 @@ public sealed partial class GameStageLogic
     public void RegisterTimeEvent()
     {
         UnregisterTimeEvent();
-        if (!Services.TryGet<ManagerTime>(out var time))
-            return;
+        var time = Services.Get<ManagerTime>();
         time.UpdateTicker.On10TickInOneSecond += On10TickInOneSecond;
         time.SlowUpdateTicker.OnTickSec += CalculateLeaveScores;
         On10TickInOneSecond(0); // the light is right before the first tick
@@ -29,8 +28,7 @@ public sealed partial class GameStageLogic
 
     public void UnregisterTimeEvent()
     {
-        if (!Services.TryGet<ManagerTime>(out var time))
-            return;
+        var time = Services.Get<ManagerTime>();
         time.UpdateTicker.On10TickInOneSecond -= On10TickInOneSecond;
         time.SlowUpdateTicker.OnTickSec -= CalculateLeaveScores;
     }

@@ -30,15 +30,10 @@ public sealed class GameStageDataContents(GameStageData parent)
     public void RegisterTimeEvent()
     {
         UnregisterTimeEvent();
-        if (Services.TryGet<ManagerTime>(out var time))
-            time.SlowUpdateTicker.OnTickSec += OnTickSec;
+        Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec += OnTickSec;
     }
 
-    public void UnregisterTimeEvent()
-    {
-        if (Services.TryGet<ManagerTime>(out var time))
-            time.SlowUpdateTicker.OnTickSec -= OnTickSec;
-    }
+    public void UnregisterTimeEvent() => Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec -= OnTickSec;
 
     /// <summary>The items of one object; the same inventory every time, empty at first.</summary>
     public GameItemInventory GetInventory(int instanceId)

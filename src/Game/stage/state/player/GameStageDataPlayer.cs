@@ -8,8 +8,7 @@ public sealed class GameStageDataPlayer
     public GameStageDataPlayer(GameStageData gameStageData)
     {
         _parent = gameStageData;
-        if (Services.TryGet<ManagerTime>(out var time))
-            time.SlowUpdateTicker.OnTickSec += OnTickSec_ForSlowUpdate;
+        Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec += OnTickSec_ForSlowUpdate;
     }
 
     public GameStageDataPlayerContext Context { get; private set; } = new();
@@ -44,8 +43,7 @@ public sealed class GameStageDataPlayer
     /// <summary>The farm is left: the player's records stand still.</summary>
     public void Clear()
     {
-        if (Services.TryGet<ManagerTime>(out var time))
-            time.SlowUpdateTicker.OnTickSec -= OnTickSec_ForSlowUpdate;
+        Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec -= OnTickSec_ForSlowUpdate;
         Release();
     }
 

@@ -76,8 +76,7 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
         Language = GameTitleSettingData.TitleSetting_Language;
         ShowBackgrounds = ShowSlimes = ShowBuildings = ShowDusts = ShowGems = ShowFoods = ShowDecos = ShowHUD = true;
         SetupTargetFrame();
-        if (Services.TryGet<IWindow>(out var window))
-            window.SetAlwaysOnTop(WindowSystem.IsAlwaysTop);
+        Services.Get<IWindow>().SetAlwaysOnTop(WindowSystem.IsAlwaysTop);
         LoadQuickQuitKeysFromPreferences(); // else they would be the usual ones again after every start
         SetupQuitKeysEvent();
     }
@@ -86,8 +85,7 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
     public void SetupTargetFrame()
     {
         _targetFrameRate = FrameHigh ? 120 : FrameMedium ? 60 : FrameLow ? 30 : _targetFrameRate;
-        if (Services.TryGet<IWindow>(out var window))
-            window.SetFrameRate(_targetFrameRate, VSyncCount > 0);
+        Services.Get<IWindow>().SetFrameRate(_targetFrameRate, VSyncCount > 0);
     }
 
     /// <summary>Once for each time that the keys come together, however long they are held; never while a name is typed.</summary>
@@ -125,11 +123,7 @@ public sealed class GameStageDataPlayer_Setting : IDisposable
     }
 
     /// <summary>However fast the player wants to be gone, the farm is saved first.</summary>
-    public void OnQuitKeysPressed()
-    {
-        if (Services.TryGet<IApplication>(out var game))
-            game.RequestQuit();
-    }
+    public void OnQuitKeysPressed() => Services.Get<IApplication>().RequestQuit();
 
     public void Dispose() => _quitKeys?.Dispose();
 

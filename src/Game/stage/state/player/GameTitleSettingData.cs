@@ -20,7 +20,7 @@ public static class GameTitleSettingData
     static Preferences Preferences => Services.Get<Preferences>();
 
     static int SystemLanguage =>
-        (int)(Services.TryGet<IWindow>(out var window) && window.SystemLanguage == "ko" ? ELanguage.Korean : ELanguage.English);
+        (int)(Services.Get<IWindow>().SystemLanguage == "ko" ? ELanguage.Korean : ELanguage.English);
 
     public static void Load()
     {

@@ -25,7 +25,7 @@ public sealed class GameStageBackgroundScroller : Component, ILateUpdate
     {
         if (!_isScrolling || _speed == Vector2.Zero || Renderer.Sprite is not { } sprite)
             return;
-        var pace = Services.TryGet<ManagerTime>(out var time) ? time.GetCustomTimeScale() : 1;
+        var pace = Services.Get<ManagerTime>().GetCustomTimeScale();
         var way = _speed * (Clocks.Scaled.Delta * (pace > 1 ? pace * Haste : pace));
         Move(EffectNumber._OffsetUvX, way.X / sprite.Size.Width);
         Move(EffectNumber._OffsetUvY, way.Y / sprite.Size.Height);

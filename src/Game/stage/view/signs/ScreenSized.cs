@@ -14,11 +14,7 @@ public sealed class ScreenSized(float share = 1) : Component, ILateUpdate
         return place;
     }
 
-    public void LateUpdate()
-    {
-        if (Services.TryGet<ManagerCamera>(out var camera))
-            Transform.LocalScale = new Vector2(float.Lerp(1, camera.Yard.Zoom, share));
-    }
+    public void LateUpdate() => Transform.LocalScale = new Vector2(float.Lerp(1, Services.Get<ManagerCamera>().Yard.Zoom, share));
 
     protected override void OnEnabled() => LateUpdate();
 }
