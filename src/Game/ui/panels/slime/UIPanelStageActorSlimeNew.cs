@@ -27,6 +27,8 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
     protected override void OnSetupCustomParameters()
     {
         _isCardDue = !View.IsShow;
+        if (_waiting.Count > 0 && !TryGetParameter<SlimeData>(out _))
+            return; // it is shown again for those who still wait
         if (!Require<SlimeData>(out var slime) || !Require<ERarity>(out var rarity)
             || !Require<GameStageDataPlayer_SlimeBook>(out var book))
             return;
