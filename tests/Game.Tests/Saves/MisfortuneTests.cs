@@ -45,7 +45,7 @@ public sealed class MisfortuneTests : IDisposable
 
         Assert.True(_game.Player.WaitUntil(Farms.IsPlaying));
 
-        Assert.Equal(1, _game.Player.Errors.RemoveAll(static error => error.Contains(nameof(NullReferenceException))));
+        Assert.Equal(1, _game.Player.Errors.RemoveAll(static error => error.StartsWith("Entering ")));
         Assert.NotSame(broken, Farms.Current);
         Assert.Equal(whole.Purse, Holdings.Count().Purse);
         Assert.Contains("from its copy", Reopening.AnswerMessage(_game.Player));

@@ -2,16 +2,11 @@ using static SlimeFarm.EStatisticsType;
 
 namespace SlimeFarm.Game.Tests.State;
 
-[Collection("Loop")]
 public sealed class PlayerRecordsTests
 {
     readonly GameStageDataPlayerContext _player = new();
 
-    public PlayerRecordsTests()
-    {
-        WholeGame.StartWith();
-        _player.Inventory.SetPlayerContext(_player);
-    }
+    public PlayerRecordsTests() => _player.Inventory.SetPlayerContext(_player);
 
     [Fact]
     public void GemsAreCountedAndRemembered()

@@ -8,8 +8,7 @@ public static class GARouter
 {
     public static void EventLog(EGameAnalyticsCategory category, string name, float? value = null)
     {
-        var analytics = Services.Get<IAnalytics>();
-        if (!analytics.IsAvailable)
+        if (!Services.TryGet<IAnalytics>(out var analytics) || !analytics.IsAvailable)
             return;
         try
         {
