@@ -48,14 +48,17 @@ public static class Theme
     static readonly Color[] Rarities =
         Array.ConvertAll(["#B9AFC4", "#7CCB7A", "#6FB2F0", "#B58AE6", "#F79A5E", "#EFC64E"], static hex => Color.Hex(hex));
 
+    /// <summary>15 pixels in a window of 1280 by 720.</summary>
+    public const float SmallestLetters = 22.5f;
+
     public static readonly TextStyle StartButton = new(44, FontWeight.ExtraBold);
     public static readonly TextStyle PanelTitle = new(38, FontWeight.ExtraBold);
     public static readonly TextStyle Name = new(28, FontWeight.ExtraBold);
     public static readonly TextStyle Button = new(25, FontWeight.ExtraBold);
-    public static readonly TextStyle Body = new(22, FontWeight.Bold, 30);
+    public static readonly TextStyle Body = new(SmallestLetters, FontWeight.Bold, 30);
     public static readonly TextStyle Dialog = new(28, FontWeight.Bold, 40);
     public static readonly TextStyle Notice = new(25, FontWeight.Bold, 35);
-    public static readonly TextStyle Caption = new(20, FontWeight.Bold, 28);
+    public static readonly TextStyle Caption = new(SmallestLetters, FontWeight.Bold, 28);
 
     /// <summary>Pictures whose key begins so have one colour and take that of their surroundings.</summary>
     public const string Glyph = "UI/glyph-";

@@ -7,7 +7,7 @@ public abstract class PictureCell : Card
 
     readonly Text _textName = new()
     {
-        Style = Theme.Caption with { Line = 23 }, Color = Theme.Ink, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 2,
+        Style = Theme.Caption with { Line = 25 }, Color = Theme.Ink, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 2,
     };
 
     protected PictureCell(Control fact)

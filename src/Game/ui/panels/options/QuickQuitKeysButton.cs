@@ -29,7 +29,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     }
 
     /// <summary>Says how a capture is ended; its place is below the button.</summary>
-    public Text Hint { get; } = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End, Visible = false };
+    public Text Hint { get; } = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End, Height = 36, Visible = false };
 
     public void Update()
     {
@@ -61,7 +61,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     {
         _setting = FindParent<UIComponentBase>()?.CurrentStage?.Data.Player.Context.Setting;
         SetCapturing(true);
-        (Label, LabelStyle) = (GameLocalization.GetDefault("Press keys... (Esc to cancel)"), Theme.Caption);
+        ShowKeys(_tempKeys);
     }
 
     void End()
@@ -118,7 +118,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
 
     void ShowKeys(List<Key> keys)
     {
-        (Label, LabelStyle) = (Describe(keys), Theme.Button);
+        Label = Describe(keys);
         Hint.Visible = _isCapturingKeys;
         Hint.Value = GameLocalization.GetDefault(keys.Count > 0 ? "(Enter to confirm, Esc to cancel)" : "Press keys... (Esc to cancel)");
     }

@@ -18,7 +18,7 @@ public sealed class UICollectionItem : Card
     readonly Row _rarities = new() { Spacing = 2, OwnAlign = Align.Center };
     readonly Text _textName = new()
     {
-        Style = Theme.Caption with { Line = 23 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
+        Style = Theme.Caption with { Line = 25 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
     };
     readonly UISlimeStarGrade _starGrade = new(20) { OwnAlign = Align.Center };
     readonly UISlimeRarityImage[] _badges = [.. Rarities.Select(static _ => new UISlimeRarityImage(BadgeSize))];

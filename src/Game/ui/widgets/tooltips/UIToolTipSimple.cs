@@ -3,9 +3,9 @@ namespace SlimeFarm;
 /// <summary>The one tooltip box: a title, a description and the sections that a <see cref="UIToolTipTrigger"/> asks for.</summary>
 public sealed class UIToolTipSimple : TipHost
 {
-    const float WidestDesc = 312, WidestLonelyDesc = 230;
+    const float WidestDesc = 350, WidestLonelyDesc = 260;
 
-    readonly Text _textTitle = new() { Style = new TextStyle(22, FontWeight.ExtraBold, 32), Color = Theme.White };
+    readonly Text _textTitle = new() { Style = Theme.Button with { Line = 34 }, Color = Theme.White };
     readonly Text _textDesc = new() { Style = Theme.Caption, Color = Theme.InkGlassText };
 
     public UIToolTipSimple() : base(new Tooltip())
