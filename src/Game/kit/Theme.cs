@@ -73,6 +73,9 @@ public static class Theme
     public const float ButtonGap = 16;
     public const float ScreenMargin = 28;
 
+    /// <summary>Of a cell in a grid, whose name needs all of its width.</summary>
+    public static readonly Edges CellPadding = new(3, CardPadding);
+
     /// <summary>For frames and labels; the badge beside them says the same by its shape.</summary>
     public static Color Of(ERarity rarity) => Rarities[(int)rarity];
 }

@@ -30,6 +30,8 @@ public static partial class Shots
         OnFarm("music", p => ShowOption(p, "MusicPlayer", "RepeatCarrotWaltz")),
         OnFarm("help", p => ShowOption(p, "Help")),
         OnFarm("help-page", p => ShowOption(p, "Help", "HelpSlimeLimitInfo")),
+        OnFarm("help-page-slimes", p => ShowOption(p, "Help", "HelpSlimeDragAndDropInfo")),
+        OnFarm("help-page-food", p => ShowOption(p, "Help", "HelpDropFoodInfo")),
         OnFarm("statistics", p => ShowOption(p, "Statistics")),
         OnFarm("support", p =>
         {

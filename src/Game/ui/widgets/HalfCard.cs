@@ -9,7 +9,7 @@ public abstract class HalfCard : Card
 
     protected HalfCard()
     {
-        Height = 122;
+        Height = 130;
         Facts.Children.Add(ItemName);
         Right.Children.Add(Price);
         Right.Children.Add(Button);

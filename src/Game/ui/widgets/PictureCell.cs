@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>One thing in a grid: its picture over its name, and below them what counts here, a price or a number.</summary>
 public abstract class PictureCell : Card
 {
-    public static readonly Vector2 CellSize = new(153, 194);
+    public static readonly Vector2 CellSize = new(153, 204);
 
     readonly Text _textName = new()
     {
@@ -15,7 +15,12 @@ public abstract class PictureCell : Card
         fact.OwnAlign = Align.Center;
         Children.Add(new Column
         {
-            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 2, Align = Align.Stretch, Children = { Well, new Control { Grow = 1 }, _textName, new Control { Grow = 1 }, fact },
+            Anchors = Anchors.Fill, Padding = Theme.CellPadding, Spacing = 2, Align = Align.Stretch,
+            Children =
+            {
+                new Column { Padding = new Edges(9, 0), Align = Align.Stretch, Children = { Well } },
+                new Control { Grow = 1 }, _textName, new Control { Grow = 1 }, fact,
+            },
         });
     }
 

@@ -25,12 +25,12 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
     {
         AddDim();
         _wrapInProgress = new Row { Height = 64, Spacing = 20, Align = Align.Center, Children = { _progress, _textRemainTime } };
-        var neighbours = new Grid { Columns = 3, Cell = new Vector2(232, 76), Spacing = new Vector2(Theme.CardGap) };
+        var neighbours = new Grid { Columns = 3, Cell = new Vector2(252, 76), Spacing = new Vector2(Theme.CardGap) };
         foreach (var neighbour in _neighbours)
             neighbours.Add(neighbour);
         _panel = Body.Add(new MilkPanel(icon: "UI/basket")
         {
-            Anchors = Anchors.Center, Width = 800, Closed = HideNormal,
+            Anchors = Anchors.Center, Width = 860, Closed = HideNormal,
             Children =
             {
                 new Column

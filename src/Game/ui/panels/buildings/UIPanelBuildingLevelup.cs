@@ -7,14 +7,14 @@ public sealed class UIPanelBuildingLevelupView : UIViewBase
     readonly LevelCard _next = new();
     readonly Price _textGemPrice = new(34);
     readonly PanelText _unlockTitle = new("LevelUp.NewlyPossible", Theme.Name);
-    readonly Grid _unlockContents = new() { Cell = new Vector2(118, 136), Spacing = new Vector2(Theme.CardGap), Columns = 6 };
+    readonly Grid _unlockContents = new() { Cell = new Vector2(150, 136), Spacing = new Vector2(Theme.CardGap), Columns = 6 };
 
     public UIPanelBuildingLevelupView()
     {
         AddDim();
         Body.Add(new MilkPanel(icon: "UI/level-up")
         {
-            TitleKey = "LevelUp.LevelUp", Anchors = Anchors.Center, Width = 900, Closed = HideNormal,
+            TitleKey = "LevelUp.LevelUp", Anchors = Anchors.Center, Width = 1060, Closed = HideNormal,
             Children =
             {
                 new Column

@@ -11,7 +11,7 @@ public sealed class UIUnlockContentItem : Column
         Children.Add(new Well { Size = new Vector2(96, 80), Picture = { Sprite = content.icon } });
         Children.Add(new Text(content.GetObjectName())
         {
-            Style = Theme.Caption with { Line = 25 }, Color = Theme.SoftInk, Align = Align.Center, MaxWidth = 118,
+            Style = Theme.Caption with { Line = 25 }, Color = Theme.SoftInk, Align = Align.Center, MaxWidth = 150,
         });
         Tip = ToolTipText == "" ? null : new UIToolTipTrigger(content.GetObjectName(), ToolTipText);
     }

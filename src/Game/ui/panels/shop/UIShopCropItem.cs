@@ -5,7 +5,7 @@ public sealed class UIShopCropItem : PictureCell
 {
     readonly Price _price;
 
-    public UIShopCropItem() : this(new Price(22)) { }
+    public UIShopCropItem() : this(new Price(Theme.SmallestLetters)) { }
 
     UIShopCropItem(Price price) : base(price)
     {

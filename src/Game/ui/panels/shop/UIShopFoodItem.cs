@@ -5,7 +5,7 @@ public sealed class UIShopFoodItem : PictureCell
 {
     readonly Price _price;
 
-    public UIShopFoodItem() : this(new Price(22)) { }
+    public UIShopFoodItem() : this(new Price(Theme.SmallestLetters)) { }
 
     UIShopFoodItem(Price price) : base(price)
     {

@@ -3,6 +3,8 @@ namespace SlimeFarm;
 /// <summary>The first screen: name and buttons on the left, the saved farms on the right, the living farm behind them.</summary>
 public sealed class UIPanelTitleView : UIViewBase
 {
+    const string Mascot = "BabyGreen";
+
     public UIPanelTitleView()
     {
         Body.Add(new TitleLogo { Anchors = Anchors.TopLeft, Position = new Vector2(160, 86) });
@@ -11,7 +13,11 @@ public sealed class UIPanelTitleView : UIViewBase
             Anchors = Anchors.TopLeft, Position = new Vector2(322, 638), Width = 436, Spacing = 24, Align = Align.Stretch,
             Children = { ButtonStart, new Row { Spacing = 20, Children = { ButtonSetting, ButtonExit } } },
         });
-        Body.Add(new Image("Slime/BabyGreen") { Anchors = Anchors.TopRight, Position = new Vector2(-170, 8), Size = new Vector2(124) });
+        Body.Add(new Image
+        {
+            Sprite = Services.Get<MasterData>().Database.GetDataList<SlimeData>().FirstOrDefault(static kind => kind.name == Mascot)?.icon,
+            Anchors = Anchors.TopRight, Position = new Vector2(-170, 14), Size = new Vector2(114),
+        });
         Body.Add(new MilkPanel(icon: "UI/save")
         {
             TitleKey = "Title.SavedFarms", Anchors = Anchors.TopRight, Position = new Vector2(-80, 120), Size = new Vector2(730, 862),

@@ -5,13 +5,13 @@ public sealed class UIBackgroundItem : Card
 {
     public static readonly Vector2 CellSize = new(179, 184);
 
-    readonly SceneryPicture _picture = new(new Vector2(155, 92));
+    readonly SceneryPicture _picture = new(new Vector2(155, 92)) { OwnAlign = Align.Center };
     readonly Image _goSteamUGC = new("UI/pack") { Size = new Vector2(40), Position = new Vector2(4) };
     readonly Text _textName = new()
     {
         Style = Theme.Caption with { Line = 25 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
     };
-    readonly Price _price = new(22) { OwnAlign = Align.Center };
+    readonly Price _price = new(Theme.SmallestLetters) { OwnAlign = Align.Center };
     readonly Text _textState = new() { Style = Theme.Caption, Color = Theme.SoftInk, OwnAlign = Align.Center };
     readonly ButtonMethods _methods;
     readonly Row _needs;
@@ -26,7 +26,7 @@ public sealed class UIBackgroundItem : Card
         };
         Children.Add(new Column
         {
-            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 6, Align = Align.Stretch,
+            Anchors = Anchors.Fill, Padding = Theme.CellPadding, Spacing = 6, Align = Align.Stretch,
             Children = { _picture, _textName, _price, _textState, _needs },
         });
         Children.Add(_goSteamUGC);

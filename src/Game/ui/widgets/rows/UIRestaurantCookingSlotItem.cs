@@ -25,7 +25,7 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
         _well.Picture.Silhouette = Theme.Line;
         _well.Picture.Add(_imageFill);
         _well.Add(_steam);
-        Height = 134;
+        Height = 142;
         Children.Add(new Row
         {
             Anchors = Anchors.Fill, Padding = new Edges(16, 12), Spacing = 12, Align = Align.Center,

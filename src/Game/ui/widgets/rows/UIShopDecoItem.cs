@@ -5,7 +5,7 @@ public sealed class UIShopDecoItem : PictureCell
 {
     readonly Price _price;
 
-    public UIShopDecoItem() : this(new Price(22)) { }
+    public UIShopDecoItem() : this(new Price(Theme.SmallestLetters)) { }
 
     UIShopDecoItem(Price price) : base(price)
     {

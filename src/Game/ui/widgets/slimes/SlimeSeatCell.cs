@@ -8,7 +8,7 @@ public abstract class SlimeSeatCell : Card
     readonly SlimeWell _slime = new(100) { Anchors = Anchors.Center };
     readonly Image _favorite = new("UI/heart") { Size = new Vector2(34), Anchors = Anchors.TopRight, Position = new Vector2(-6, 6) };
     readonly Image _emptySeat = new("UI/unknown-slime") { Size = new Vector2(64), Anchors = Anchors.Center, Silhouette = Theme.Line };
-    readonly Price _buySlotCost = new(22);
+    readonly Price _buySlotCost = new(Theme.SmallestLetters);
     GameItemInventory? _followed;
 
     protected SlimeSeatCell()

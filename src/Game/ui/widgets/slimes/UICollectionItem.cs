@@ -9,7 +9,7 @@ public sealed class UICollectionItem : Card
 
     static readonly ERarity[] Rarities = Enum.GetValues<ERarity>();
 
-    readonly Well _well = new() { Size = new Vector2(155, 108) };
+    readonly Well _well = new() { Size = new Vector2(155, 108), OwnAlign = Align.Center };
     readonly Image _type = new() { Size = new Vector2(30), Position = new Vector2(4) };
     readonly Image _effectRarityCollectAll = new("UI/rarity-mythic")
     {
@@ -35,7 +35,7 @@ public sealed class UICollectionItem : Card
         _well.Add(_effectRarityCollectAll);
         Children.Add(new Column
         {
-            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 6, Align = Align.Stretch,
+            Anchors = Anchors.Fill, Padding = Theme.CellPadding, Spacing = 6, Align = Align.Stretch,
             Children = { _well, _textName, _starGrade, _rarities },
         });
     }

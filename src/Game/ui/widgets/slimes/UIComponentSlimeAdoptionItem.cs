@@ -6,12 +6,12 @@ namespace SlimeFarm;
 public sealed class UIComponentSlimeAdoptionItem : Card
 {
     readonly SlimeWell _imageSlimeIcon = new(92);
-    readonly Text _textName = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Ink, MaxLines = 1 };
+    readonly Text _textName = new() { Style = Theme.Caption, Color = Theme.Ink, MaxLines = 1 };
     readonly PanelText _textPriceFree = new("Adoption.Free", Theme.Caption, Theme.Success);
     readonly Text _textPrice = new() { Style = Theme.Caption, Color = Theme.Price };
     readonly Row _gemPrice;
     readonly PanelText _textAdopted = new("Adoption.Adopted", Theme.Caption, Theme.SoftInk) { Align = Align.Center };
-    readonly JellyButton _buttonTakeSlime = new() { Height = 48, Color = JellyColor.Leaf, OwnAlign = Align.Stretch, Sides = 12 };
+    readonly JellyButton _buttonTakeSlime = new() { Height = 48, MinWidth = 152, Color = JellyColor.Leaf, Sides = 12 };
     AdoptionSlimeData? _data;
 
     public UIComponentSlimeAdoptionItem(string name)
@@ -23,7 +23,7 @@ public sealed class UIComponentSlimeAdoptionItem : Card
         };
         Children.Add(new Column
         {
-            Anchors = Anchors.Fill, Padding = Theme.CardPadding, Spacing = 3, Align = Align.Center, Pack = Align.Center,
+            Anchors = Anchors.Fill, Padding = Theme.CellPadding, Spacing = 3, Align = Align.Center, Pack = Align.Center,
             Children = { _imageSlimeIcon, _textName, _textPriceFree, _gemPrice, _textAdopted, _buttonTakeSlime },
         });
         (_buttonTakeSlime.Name, _buttonTakeSlime.Clicked, Focusable) = (name, Take, false);
