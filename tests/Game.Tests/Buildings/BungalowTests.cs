@@ -29,6 +29,24 @@ public sealed class BungalowTests
         Assert.True(slime.CommandRunner.Enabled);
     }
 
+    [Fact]
+    public void WhoIsInBedIsNotCalledToFood()
+    {
+        SlimeHouses.Do(() => _farm.Slimes.ForEach(static first => first.Despawn()));
+        var (sleeper, other) = (_farm.AddSlime(x: 1), _farm.AddSlime(x: 1.5f));
+        _farm.Build(EBuildingType.SlimeBungalow);
+        Assert.True(TryArchive(sleeper));
+        PlayedFarm.PassUntil(() => sleeper.Context.IsInBungalow);
+
+        SlimeHouses.Do(() =>
+        {
+            for (var i = 0; i < 2; i++) // the second call finds nobody else
+                _farm.Logic.TryToSlimeInjectingCommand(new Vector2(1, 0), [], new WaitCommand(5), 1);
+        });
+
+        Assert.Equal((false, true), (sleeper.CommandRunner.IsEmergencyMode, other.CommandRunner.IsEmergencyMode));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

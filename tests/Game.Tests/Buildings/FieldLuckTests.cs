@@ -1,3 +1,5 @@
+using SlimeFarm.Playtest;
+
 namespace SlimeFarm.Game.Tests.Buildings;
 
 /// <summary>The offers of the day, and what a field's history earns.</summary>
@@ -15,6 +17,53 @@ public sealed class FieldLuckTests
     public void PlantingWithAPlanPaysOff(string history, int multiple) =>
         Assert.Equal(multiple, GameStageLogic.CalculateBonusMultipleByCropHistory(
             new Data_FarmField { HistoryPlotType = [.. history.Select(crop => A + (crop - 'a'))] }));
+
+    [Fact]
+    public void PoorOffersMakeABetterOneLikelierUntilItHasCome()
+    {
+        BuffData poor = new() { guid = "poor", title = "Poor" }, best = new() { guid = "best", title = "Best" };
+        var plants = new PlantData
+        {
+            name = "Default", guid = "plants", WeightByTier = { [1] = 1, [4] = 0 },
+            PlotBuffs = { [1] = new() { [poor] = 1 }, [4] = new() { [best] = 1 } },
+            ProbabilityModifier = { [2] = 0, [3] = 0, [4] = 1_000_000 },
+        };
+        var (master, offer) = (new MasterData(new GameDatabase([poor, best, plants])), new Data_FarmFieldBuff());
+        Rng.Seed(1);
+
+        var days = Enumerable.Range(0, 4).Select(_ => offer.RefreshBuff(master, farmLevel: 4, forceTier: 0) ? offer.BuffId : "");
+
+        Assert.Equal(["poor", "best", "poor", "best"], days.ToArray());
+    }
+
+    [Fact]
+    public void AFieldThatHarvestsItselfWhileTheFarmIsLoadedLosesNothing()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        Farms.WelcomeNewSlimes();
+        Farms.AddGems(10_000);
+        Farms.Buy(game.Player, "FarmField", 2);
+        var field = farm.Data.Contents.Context.FarmFieldController.GetField(0)!;
+        var crop = farm.Data.MasterData.CropData.DataList[0];
+        farm.Presenter.StopTimer();
+        field.SetCrop(crop, crop.PlotCount);
+        field.GrowUp(1e6f, 1, true);
+        field.AutomateRemains = 2;
+        var due = field.GetGrowResult().Count + Farms.Find("Windmill").Inventory.GetItemCount(crop.GrowResult);
+
+        Farms.ComeBack(game.Player);
+        farm = Farms.Current;
+        foreach (var hungry in farm.Data.Actors.GetAll().ToArray())
+            hungry.Despawn();
+        game.Player.Wait(4);
+
+        field = farm.Data.Contents.Context.FarmFieldController.GetField(0)!;
+        var lying = farm.Data.Props.GetPropsOfType<StagePropFood>().Count(food => food.FoodData.ItemType == crop.GrowResult);
+        Assert.Equal(due, lying + Farms.Find("Windmill").Inventory.GetItemCount(crop.GrowResult));
+        Assert.Equal((1, true, false), (field.AutomateRemains, field.IsActive(), field.IsDone));
+        Assert.Empty(game.Player.Errors);
+    }
 
     [Fact]
     public void AnOfferWaitsForItsCrop()

@@ -73,6 +73,21 @@ public sealed class GardenTests
         Assert.Equal(new() { [ERarity.Common] = 5 }, Gifts.RarityTable_Slime);
     }
 
+    [Fact]
+    public void AGardenWithNothingToGiveSpendsItsTurnAndTellsOnceOfTheNext()
+    {
+        var nothing = new GardenDefinition { guid = "gifts", name = "Default", RollIntervalSeconds = 5, BaseWeight_Crop = 1 };
+        var farm = new PlayedFarm(() => PlayedFarm.AddContent([EBuildingType.Garden], nothing));
+        var (gardens, id, told) = (farm.Stage.Data.Contents.Context.GardenController, farm.Find(EBuildingType.Garden).InstanceID, 0);
+        gardens.OnBuffed += _ => told++;
+
+        Assert.False(PlayedFarm.Finish(() => farm.Logic.TryGardenGacha(id)));
+        Assert.Equal((false, false), (gardens.CanRoll(id), IsDialogShown));
+
+        PlayedFarm.Pass(10);
+        Assert.Equal((true, 1), (gardens.CanRoll(id), told));
+    }
+
     int Foods => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count;
 
     static bool IsDialogShown => Services.Get<ManagerUI>().IsShow(EUIPanel.DialogBox);

@@ -92,6 +92,26 @@ public sealed class RestaurantTests
     }
 
     [Fact]
+    public void TheKitchenTellsWhatItLacksAndWhenAnOrderBeginsAndEnds()
+    {
+        var (kitchen, news) = (Kitchens.GetOrAddInstanceData(Restaurant.InstanceID)!, new List<string>());
+        kitchen.OnCookingWaitForMaterials += _ => news.Add("waits");
+        kitchen.OnCookingBegin += _ => news.Add("begins");
+        kitchen.OnCookingFinish += order => news.Add($"{order.CompleteItemCount} done");
+        Crops.AddItem(EItemType.Food_Wheat, 1);
+        Order(5);
+        Cook(1);
+        Assert.Equal(new() { [EItemType.Food_Carrot] = 10 }, Kitchens.GetNeededMaterialsForAllRestaurants()[Restaurant.InstanceID]);
+        Assert.False(Kitchens.IsCooking());
+
+        Crops.AddItem(EItemType.Food_Carrot, 2);
+        Cook(50);
+
+        Assert.Equal(["waits", "waits", "begins", "5 done"], news);
+        Assert.Empty(Kitchens.GetNeededMaterialsForAllRestaurants());
+    }
+
+    [Fact]
     public void ACancelledOrderGivesBackWhatIsNotCookedYet()
     {
         Order(4);

@@ -83,6 +83,30 @@ public sealed class SlimeRulesTests
     }
 
     [Fact]
+    public void GroundWithoutAPriceIsNotSoldAndNobodyIsBlamedForIt()
+    {
+        using var loop = FrameLoop.Enter();
+        _farm.Stage.Data.MasterData.DefaultBuildingEnv.FenceCosts.Clear();
+
+        _farm.Logic.TryGroundSizeUpWithGem();
+
+        Assert.Equal((5, 100), (_farm.Stage.Data.Contents.Context.StageGroundSize, _farm.Player.Inventory.GetItemCount(EItemType.Gem)));
+        Assert.False(Services.Get<ManagerUI>().IsShow(EUIPanel.NotiBoxWithNpc));
+    }
+
+    [Fact]
+    public void AnEvolutionThatEndsWhileFoodIsPlacedLeavesTheFarmDeafToClicks()
+    {
+        using var loop = FrameLoop.Enter();
+        var evolution = _farm.Logic.TrySlimeEvolve(_farm.AddSlime(), false);
+        _farm.Logic.TryPurchaseFood(PlayedFarm.Carrot);
+
+        Assert.True(PlayedFarm.Finish(evolution));
+
+        Assert.True(Services.Get<ManagerCursor>().IsGlobalClickBlocked);
+    }
+
+    [Fact]
     public void SlimesStayOnTheGroundThatBelongsToTheFarm()
     {
         using var loop = FrameLoop.Enter();

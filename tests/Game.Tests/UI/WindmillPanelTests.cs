@@ -23,7 +23,7 @@ public sealed class WindmillPanelTests
         var (dry, ripe) = (fields[0], fields[1]); // the third is empty
         dry.SetCrop(FieldFarm.Carrots, 4);
         ripe.SetCrop(FieldFarm.Carrots, 4);
-        (ripe.Progress, ripe.IsWatered) = ([1, 1, 1, 1], true);
+        ripe.Progress = [1, 1, 1, 1]; // without ever having been watered
 
         using var loop = FrameLoop.Enter();
         WorldMessageBroker.Publish(new StagePropMouseUp(_farm.Find(EBuildingType.Windmill)));

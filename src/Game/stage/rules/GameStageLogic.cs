@@ -19,6 +19,7 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
             house.SetInstall(true);
         CurrentStage.TutorialController.OnTutorialAllFinish -= OnTutorialAllFinish;
         CurrentStage.TutorialController.OnTutorialAllFinish += OnTutorialAllFinish;
+        SetAsideWhatWasOnTheWay();
         Data.Contents.OnObjectsLoaded();
         CatchUpWithWiderGround();
         Player.Statistics.OnStatisticChanged += (type, value) => OnStatisticChangedAsync(type, value).Forget("Answering a new count");

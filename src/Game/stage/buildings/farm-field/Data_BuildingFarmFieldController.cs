@@ -65,8 +65,11 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
         var stage = _gameStageContext!;
         if (!field.TryGetCropData(out var crop))
             return;
-        stage.Logic.FarmFieldHarvesting(field, msgIsBulk: false);
-        field.UseAutomateRemains();
+        if (field.IsDone)
+        {
+            stage.Logic.FarmFieldHarvesting(field, msgIsBulk: false);
+            field.UseAutomateRemains();
+        }
         await Wait.NextFrame(stage.Stage.StageCancellationToken);
         if (field.AutomateRemains > 0 && field.IsEmpty()
             && stage.Data.Player.Context.Inventory.HasItem(EItemType.Gem, crop.GetPricePurhcaseByGem()))

@@ -53,6 +53,9 @@ public sealed partial class Data_FarmField : Data_BuildingBase
 
     public bool IsDone => IsActive() && Progress.Average() >= 1;
 
+    /// <summary>A ripe crop has no use for water, even if it never got any.</summary>
+    public bool IsThirsty => IsActive() && !IsDone && !IsWatered;
+
     public BuffData? CurrentBuffData =>
         Services.Get<MasterData>().TryGetDataByGuid<BuffData>(_currentBuffId, out var buff) ? buff : null;
 

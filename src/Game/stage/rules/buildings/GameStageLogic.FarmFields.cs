@@ -89,7 +89,7 @@ public sealed partial class GameStageLogic
     /// <summary>Nothing is taken for a field that has no use for water.</summary>
     void FarmFieldWateringProcess(Data_FarmField field, int farmLevel)
     {
-        if (field.IsEmpty() || field.IsDone || field.IsWatered || !field.TryGetCropData(out var crop))
+        if (!field.IsThirsty || !field.TryGetCropData(out var crop))
             return;
         var price = crop.GetWateringGemPrice(farmLevel);
         if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))

@@ -3,13 +3,14 @@ namespace SlimeFarm;
 /// <summary>Nothing is lost or doubled by leaving the farm in the middle of something.</summary>
 public sealed partial class GameStageLogic
 {
+    Data_OnTheWay _owed = new();
+
     public Data_OnTheWay OnTheWay => Data.Contents.Context.OnTheWay;
 
     /// <summary>Hands over what was on its way when the farm was saved. Items go to the player, and food from there to its store.</summary>
     public void DeliverWhatWasOnTheWay()
     {
-        var owed = OnTheWay;
-        Data.Contents.Context.OnTheWay = new Data_OnTheWay();
+        (var owed, _owed) = (_owed, new Data_OnTheWay());
         foreach (var (type, count) in owed.Items)
             PlayerInventory.AddItem(type, count);
         foreach (var slime in owed.Slimes)
@@ -27,6 +28,9 @@ public sealed partial class GameStageLogic
                 TrySlimeEvolve(slime, showMergeCompleteEffect: false).Forget("Going on with an evolution");
         }
     }
+
+    /// <summary>Before anything else can be sent: a field that harvests itself during the load brings its crop on its own.</summary>
+    void SetAsideWhatWasOnTheWay() => (_owed, Data.Contents.Context.OnTheWay) = (OnTheWay, new Data_OnTheWay());
 
     /// <summary>A helper gets his days when he has arrived; until then a save keeps them.</summary>
     async Task SendForHelper(string title, int days)

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Keeps the outline of one building that the farm lacks on a free spot. A click on it leads to the shop.</summary>
 public sealed class BuildingSilhouetteManager(GameStage gameStage)
 {
-    const float SearchStep = 0.2f;
+    const float SearchStep = 0.2f, Paleness = 0.4f;
     const int ShopTab = 1;
 
     static readonly EBuildingType[] BuildingOrder =
@@ -40,10 +40,18 @@ public sealed class BuildingSilhouetteManager(GameStage gameStage)
         var preview = _activeSilhouette.Get<StagePropBuilding_Preview>()!;
         preview.SetPreviewBuilding(data);
         preview.SetLocalPosition(place);
+        ApplySilhouetteStyle(preview);
         preview.Viewer.EnableCollider(true);
         preview.Viewer.EnableRenderer(true);
         preview.Viewer.EnableMouseEvent(false); // it is no building that could answer the pointer
         preview.Viewer.Renderer.Object.Add<BuildingSilhouetteClickHandler>().Setup(this, buildingType, data);
+    }
+
+    /// <summary>Pale and behind whoever walks by, so that nobody takes it for a building.</summary>
+    public static void ApplySilhouetteStyle(StagePropBuilding_Preview preview)
+    {
+        preview.Viewer.Renderer.Alpha = Paleness;
+        preview.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Prop_Building);
     }
 
     public void HideCurrentSilhouette()

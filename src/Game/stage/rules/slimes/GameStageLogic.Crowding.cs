@@ -28,6 +28,8 @@ public sealed partial class GameStageLogic
             else
                 candidates[i].ChangeStateToNormal();
         }
+        if (candidates.Count > 0)
+            UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.SlimeLimitInfo).Forget("Explaining why slimes leave");
     }
 
     void ThinkOfLeaving(StageActor_Slime slime)

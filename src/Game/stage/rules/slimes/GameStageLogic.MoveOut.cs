@@ -13,8 +13,8 @@ public sealed partial class GameStageLogic
             if (!IsInTheWay(slime))
                 continue;
             slime.Interaction.ShowEmote(EBehaviorType.CarryCropToWindmill);
-            slime.NavAgent.SetCustomSpeed(HurriedPace);
             slime.CommandRunner.Clear();
+            slime.NavAgent.SetCustomSpeed(HurriedPace);
             var side = slime.GetLocalPosition().X > targetPos.X ? distance : -distance;
             slime.CommandRunner.Enqueue(new MoveToPositionCommand(targetPos.OffsetX(side), useExactlyPosition: true));
             slime.CommandRunner.Enqueue(new CallbackCommand(() =>

@@ -74,10 +74,8 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.SlimeTrapGreatSuccess();
         else if (slime != null)
             UI.NpcNoti.SlimeTrapSuccess();
-        Player.Statistics.AddSlimesCaptured(1);
-        Player.Statistics.AddSlimesCapturedStarGrade(kind.StarGrade, rarity, 1);
+        CountCaptured(kind, rarity);
         Player.Statistics.AddSlimesCapturedByTrap(1);
-        Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.SlimeGet));
         return slime != null;
     }
 

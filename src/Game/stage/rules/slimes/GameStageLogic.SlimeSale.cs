@@ -45,7 +45,7 @@ public sealed partial class GameStageLogic
         }
         catch
         {
-            Managers.Cursor.BlockGlobalClick(false);
+            AllowClicksAfterSale();
             throw;
         }
     }
@@ -96,9 +96,13 @@ public sealed partial class GameStageLogic
         if (mayReturn)
             Remember(slime, price);
         DropGems(price, place);
-        Managers.Cursor.BlockGlobalClick(false);
+        AllowClicksAfterSale();
         UI.Refresh();
     }
+
+    /// <summary>An evolution may end while something is placed or the house grows: those go on taking no clicks.</summary>
+    void AllowClicksAfterSale() => Managers.Cursor.BlockGlobalClick(
+        Presenter.FSM.Is<GameStagePresenterFSM_200_CursorActing>() || Presenter.FSM.Is<GameStagePresenterFSM_400_FarmUpgrade>());
 
     void Remember(StageActor_Slime slime, int price) => Data.Contents.Context.SlimeLeavedController.Insert(
         slime, PriceOfReturn * price, Player.Statistics.Get(EStatisticsType.TotalPlayTimeSeconds));

@@ -2,6 +2,9 @@ namespace SlimeFarm;
 
 public sealed partial class GameStageLogic
 {
+    /// <summary>With so many catches it is time to learn that slimes can be laid on each other.</summary>
+    const int EnoughToMerge = 5;
+
     /// <summary>The one road by which a new slime comes to the farm; none when it does not.</summary>
     /// <param name="slimeData">Its kind.</param>
     /// <param name="rarity">Its rarity, also for one that comes back.</param>
@@ -36,6 +39,8 @@ public sealed partial class GameStageLogic
                 UI.ShowNewSlime(slimeData, rarity);
             else if (msgOnSuccess.Length > 0)
                 UI.NpcNoti.ShowNpcNotiBox(npcPortraiteType, msgOnSuccess);
+            if (Player.Statistics.Get(EStatisticsType.SlimesCaptured) >= EnoughToMerge)
+                UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.SlimeDragAndDropInfo).Forget("Explaining how slimes merge");
             return slime;
         }
         catch (Exception e)

@@ -75,8 +75,6 @@ public sealed partial class GameStageLogic
     {
         SocialPlatformHelper.ReportHighScoreAsync(Player.InGameTime.DayIndex, Data.MasterData.DefaultSettings.DayCountLeaderboardId)
             .Forget("Reporting the days of the farm");
-        SocialPlatformHelper.ReportHighScoreAsync(Player.InGameTime.DayIndex, Managers.Data.DefaultSettings.DayCountLeaderboardId)
-            .Forget("Reporting the day");
         BeginPhase(isInPlay ? "DayTime_Morning" : null, light: 0);
         if (isInPlay)
             CurrentStage.Save(notiToUser: true).Forget("Saving in the morning");

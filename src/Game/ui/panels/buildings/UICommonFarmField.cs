@@ -81,7 +81,7 @@ public sealed class UICommonFarmField : UIComponentBase
             if (!IsInstalled(stage, id))
                 continue;
             empty += field.IsEmpty() ? 1 : 0;
-            dry += field.IsActive() && !field.IsWatered ? 1 : 0;
+            dry += field.IsThirsty ? 1 : 0;
             ripe += field.IsDone ? 1 : 0;
         }
         _plant.Show(stage, empty);

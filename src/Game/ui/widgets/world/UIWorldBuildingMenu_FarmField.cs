@@ -43,7 +43,7 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
     {
         var isActive = _farmField!.IsActive();
         ButtonPlant.Visible = !isActive && !Services.Get<ManagerUI>().IsShow(EUIPanel.SelectCrop);
-        var isDry = isActive && _farmField is { IsDone: false, IsWatered: false };
+        var isDry = _farmField is { IsThirsty: true };
         if (isDry && !ButtonWatered.Visible)
             ShowWateringPrice();
         ButtonWatered.Visible = isDry;
