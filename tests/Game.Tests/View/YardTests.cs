@@ -27,6 +27,25 @@ public sealed class YardTests : IDisposable
         Assert.Equal(isSlimeHit, HitAt(Slime.Viewer.Collider.Bounds.Center) == Slime);
     }
 
+    [Theory]
+    [InlineData(-3.6f)]
+    [InlineData(3.4f)]
+    public void NeitherItsCardNorItsDetailsCoverASlime(float x)
+    {
+        using var game = new WholeGame();
+        var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        slime.SetLocalPosition(new Vector2(x, 0.9f));
+        var place = Services.Get<ManagerCamera>().MainCamera.WorldToScreen(slime.Viewer.Collider.Bounds.Center);
+
+        WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
+        WorldMessageBroker.Publish(new ShowStageActorStat(slime, UseAnotherWindow: false));
+        game.Player.Wait(0.5f);
+
+        var sheets = Ui.EnumerateVisible().Where(control => control is SidePanel or UICommonSlimeHud).ToArray();
+        Assert.Equal(2, sheets.Length);
+        Assert.All(sheets, sheet => Assert.False(place.X > sheet.ScreenBounds.Left && place.X < sheet.ScreenBounds.Right));
+    }
+
     [Fact]
     public void A_slime_behind_the_sale_sign_wins_the_click()
     {

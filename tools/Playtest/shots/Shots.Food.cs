@@ -29,6 +29,11 @@ public static partial class Shots
         }),
         OnFarm("windmill-shop", p => OpenWindmill(p, "Fields.Shop")),
         OnFarm("windmill-stock-empty", p => OpenWindmill(p, "Fields.Stock")),
+        OnFarm("select-crop-aside", p =>
+        {
+            Farms.Move(p, "FarmField", 2.2f);
+            Farms.Current.Logic.FarmFieldPlanting(Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0), msgIsBulk: false);
+        }),
         OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
         OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),

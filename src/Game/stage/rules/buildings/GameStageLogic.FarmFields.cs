@@ -118,7 +118,7 @@ public sealed partial class GameStageLogic
 
     bool IsInstalled(int buildingId) => Data.Props.TryGet(buildingId, out var building) && building.IsInstalled;
 
-    StagePropBuilding_FarmField? FindFieldOnStage(Data_FarmField field) =>
+    public StagePropBuilding_FarmField? FindFieldOnStage(Data_FarmField field) =>
         Data.Props.GetPropsOfType<StagePropBuilding>()
             .Select(static building => building.Get<StagePropBuilding_FarmField>())
             .FirstOrDefault(shown => shown?.FarmField == field);

@@ -5,11 +5,14 @@ public sealed class UIPanelSelectCropView : UIViewBase
 {
     readonly Grid _grid = PictureCell.NewGrid();
     readonly RowPool<UIFarmFieldSelectCropItem> _cells;
+    readonly UIComponentDimForMobilePanel _dim = new(true) { Visible = false };
+    readonly SidePanel _panel;
 
     public UIPanelSelectCropView()
     {
         _cells = new RowPool<UIFarmFieldSelectCropItem>(_grid, () => new UIFarmFieldSelectCropItem { OnClickItem = crop => Chosen(crop) });
-        Body.Add(new SidePanel("UI/seeds")
+        Children.Insert(0, _dim);
+        _panel = Body.Add(new SidePanel("UI/seeds")
         {
             TitleKey = "Choose.Crop", Closed = HideNormal,
             Children =
@@ -32,6 +35,15 @@ public sealed class UIPanelSelectCropView : UIViewBase
     public Action<CropData> Chosen { get; set; } = _ => { };
 
     protected override PanelMotion Motion => PanelMotion.Side;
+
+    /// <summary>Beside the field; or in the middle of the page that has asked, which steps back meanwhile.</summary>
+    public void PlaceFor(StageObjectBase? field, bool isOverPage)
+    {
+        _dim.Visible = isOverPage;
+        _panel.StayClearOf(isOverPage ? null : field);
+        if (isOverPage)
+            _panel.Offset = new Vector2((_panel.Width - Parent!.Size.X) / 2 + Theme.ScreenMargin, 0);
+    }
 
     public IReadOnlyList<UIFarmFieldSelectCropItem> Fill(IReadOnlyList<CropData> crops, int ownedGems)
     {

@@ -104,6 +104,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
         (_target, Container.Visible) = (slime, true);
         slime.OnDespawnEvent += Close;
         SetupSlime(slime);
+        this.StayClearOf(slime);
         _refresh = Clocks.Real.Every(RefreshSeconds, () => SetupSlime(slime));
         UIMessageBroker.Publish(new BM_UICommonSlimeHud(BM_UICommonSlimeHud.ECommand.ShowSlime, slime));
     }

@@ -6,6 +6,7 @@ public sealed class UIPanelStageActorSlimeViewerView : UIViewBase
     readonly SidePanel _frame;
     readonly UICommonManageSlimeDetail _detail = new() { Anchors = Anchors.Fill, Margin = new Edges(40, 130, 40, 36) };
     StageActorBase? _actor;
+    StageActorBase? _placedFor;
 
     public UIPanelStageActorSlimeViewerView()
     {
@@ -26,11 +27,14 @@ public sealed class UIPanelStageActorSlimeViewerView : UIViewBase
     {
         if (_actor == null)
             return;
-        StepAside();
         _detail.Setup(_actor as StageActor_Slime);
+        if (_placedFor != _actor)
+            _frame.StayClearOf(_actor);
+        _placedFor = _actor;
+        StepAside();
     }
 
-    protected override void OnHide() => _frame.Offset = Vector2.Zero;
+    protected override void OnHide() => (_frame.Offset, _placedFor) = (Vector2.Zero, null);
 
     void StepAside()
     {

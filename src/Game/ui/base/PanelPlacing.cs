@@ -1,0 +1,25 @@
+namespace SlimeFarm;
+
+/// <summary>Keeps a panel from covering the thing that it is about.</summary>
+public static class PanelPlacing
+{
+    /// <summary>Slimes walk on while the player reads.</summary>
+    const float Gap = 48;
+
+    /// <summary>Moves a panel that stands at an edge of its canvas towards the middle, just past the thing, if it would lie on it.</summary>
+    public static void StayClearOf(this Control panel, StageObjectBase? thing)
+    {
+        panel.Offset = Vector2.Zero;
+        if (thing is not { IsValid: true } || panel.FindParent<UiCanvas>() is not { } canvas)
+            return;
+        panel.LayoutNow();
+        var (camera, body) = (Services.Get<ManagerCamera>().MainCamera, thing.Viewer.Collider.Bounds);
+        var (one, other) = (camera.WorldToScreen(body.Min) / canvas.Density, camera.WorldToScreen(body.Max) / canvas.Density);
+        var kept = new Bounds(Vector2.Min(one, other) - new Vector2(Gap, 0), Vector2.Max(one, other) + new Vector2(Gap, 0));
+        var own = new Bounds(panel.Place, panel.Place + panel.Size);
+        if (!own.Touches(kept))
+            return;
+        var shift = own.Center.X > canvas.Size.X / 2 ? kept.Min.X - own.Max.X : kept.Max.X - own.Min.X;
+        panel.Offset = new Vector2(Math.Clamp(shift, -own.Min.X, canvas.Size.X - own.Max.X), 0);
+    }
+}
