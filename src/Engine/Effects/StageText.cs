@@ -6,9 +6,13 @@ namespace SlimeFarm.Engine;
 public sealed class StageText : StageRenderer
 {
     const float PixelsPerUnit = 200;
+    const int MostRecent = 512;
 
     static readonly SKPaint Fill = new() { IsAntialias = true };
     static readonly SKPaint Edge = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+
+    /// <summary>The farm says the same few things again and again.</summary>
+    static readonly Dictionary<(string Text, TextStyle Style, float Width), TextLayout> Recent = [];
 
     TextLayout? _layout;
     string _text = "";
@@ -22,7 +26,6 @@ public sealed class StageText : StageRenderer
             if (_text == value)
                 return;
             _text = value;
-            _layout?.Dispose();
             _layout = null;
         }
     }
@@ -45,13 +48,7 @@ public sealed class StageText : StageRenderer
 
     public override Bounds Bounds => Bounds.Around(Vector2.Zero, Size).Through(Transform.World);
 
-    TextLayout Layout => _layout ??= TextLayout.Create(_text, new TextStyle(FontSize, Weight), LargestWidth, align: 0.5f, rich: false);
-
-    protected override void OnDestroyed()
-    {
-        _layout?.Dispose();
-        _layout = null;
-    }
+    TextLayout Layout => _layout ??= Set(_text, new TextStyle(FontSize, Weight), LargestWidth);
 
     protected internal override void Draw(in StageCanvas stage)
     {
@@ -67,5 +64,14 @@ public sealed class StageText : StageRenderer
         }
         Fill.ColorF = Color;
         Layout.Draw(stage.Canvas, corner.X, corner.Y, Fill);
+    }
+
+    static TextLayout Set(string text, in TextStyle style, float width)
+    {
+        if (Recent.TryGetValue((text, style, width), out var layout))
+            return layout;
+        if (Recent.Count == MostRecent)
+            Recent.Clear();
+        return Recent[(text, style, width)] = TextLayout.Create(text, style, width, align: 0.5f, rich: false);
     }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.Intrinsics;
 using SkiaSharp;
 
@@ -13,16 +14,18 @@ static unsafe class PixelMath
     {
         var small = new SKBitmap(Info((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale)));
         var to = (uint*)small.GetPixels();
-        var columns = new Vector4[size.Width];
+        var room = ArrayPool<Vector4>.Shared.Rent(size.Width);
+        var columns = room.AsSpan(0, size.Width);
         for (var y = 0; y < small.Height; y++)
         {
-            Array.Clear(columns);
+            columns.Clear();
             var rows = new Cover(y, scale, size.Height);
             for (var row = rows.First; row <= rows.Last; row++)
                 AddRow((uint*)(pixels + row * (long)stride), columns, rows.Weight(row));
             for (var x = 0; x < small.Width; x++)
                 *to++ = Average(columns, new Cover(x, scale, size.Width), rows.Length);
         }
+        ArrayPool<Vector4>.Shared.Return(room);
         return Finish(small);
     }
 
@@ -73,13 +76,13 @@ static unsafe class PixelMath
         return image;
     }
 
-    static void AddRow(uint* row, Vector4[] columns, float weight)
+    static void AddRow(uint* row, Span<Vector4> columns, float weight)
     {
         for (var x = 0; x < columns.Length; x++)
             columns[x] += Unpack(row[x]) * weight;
     }
 
-    static uint Average(Vector4[] columns, in Cover cover, float height)
+    static uint Average(Span<Vector4> columns, in Cover cover, float height)
     {
         var sum = Vector4.Zero;
         for (var x = cover.First; x <= cover.Last; x++)

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace SlimeFarm.Engine;
 
 /// <summary>A round spot of one colour that fades from its middle to its rim: shadows and small lights.</summary>
-sealed class SoftDot
+sealed unsafe class SoftDot
 {
-    const int Size = 64;
+    const int Size = 64, Shades = 8;
 
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     static readonly Dictionary<Color, SoftDot> Sparks = [];
@@ -16,21 +16,24 @@ sealed class SoftDot
     public SoftDot(Color color, Func<float, float> alphaAt)
     {
         using var pixels = new SKBitmap(PixelMath.Info(Size, Size));
+        var to = (uint*)pixels.GetPixels();
+        var full = Vector4.Clamp(new Vector4(color.B, color.G, color.R, 1), Vector4.Zero, Vector4.One) * color.A * 255;
         for (var y = 0; y < Size; y++)
         {
             for (var x = 0; x < Size; x++)
             {
                 var distance = (new Vector2(x + 0.5f, y + 0.5f) / (Size / 2f) - Vector2.One).Length();
-                pixels.SetPixel(x, y, color.Fade(alphaAt(Math.Min(1, distance))));
+                *to++ = PixelMath.Pack(full * alphaAt(Math.Min(1, distance)));
             }
         }
         pixels.SetImmutable();
         _picture = SKImage.FromBitmap(pixels);
     }
 
-    /// <summary>A small light; all of one colour share a picture.</summary>
+    /// <summary>A small light; all of nearly one colour share a picture, or fireworks would fill the memory.</summary>
     public static SoftDot Spark(Color color)
     {
+        color = new Color(MathF.Round(color.R * Shades) / Shades, MathF.Round(color.G * Shades) / Shades, MathF.Round(color.B * Shades) / Shades);
         if (!Sparks.TryGetValue(color, out var spark))
             Sparks[color] = spark = new SoftDot(color, Light);
         return spark;

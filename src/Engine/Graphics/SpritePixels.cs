@@ -51,21 +51,9 @@ sealed class SpritePixels(Sprite sprite)
             _copies.Remove(oldest);
             oldest.Image.Dispose();
         }
-        var copy = new Copy(Read(scale), scale);
+        var copy = new Copy(AtlasFile.Of(sprite).Read(sprite.Source, scale), scale);
         _copies.Add(copy);
         return copy;
-    }
-
-    unsafe SKImage Read(float scale)
-    {
-        var file = AtlasFile.Of(sprite);
-        var pixels = file.At(sprite.Source);
-        if (scale < 1)
-            return PixelMath.Shrink(pixels, file.Stride, sprite.Source.Size, scale);
-        var info = PixelMath.Info(sprite.Source.Width, sprite.Source.Height);
-        if (PixelMath.IsOpaque(pixels, file.Stride, sprite.Source.Size))
-            info.AlphaType = SKAlphaType.Opaque;
-        return SKImage.FromPixels(info, (nint)pixels, file.Stride);
     }
 
     /// <summary>The picture's trimmed pixels in one size.</summary>

@@ -63,7 +63,7 @@ public abstract class Component
         if (IsAwake)
             return;
         IsAwake = true;
-        Guard(OnAwake);
+        Guard(static c => c.OnAwake());
     }
 
     /// <summary>Brings "running" in line with the own switch and the object's activity.</summary>
@@ -76,18 +76,18 @@ public abstract class Component
         if (run)
         {
             Scene.Started(this);
-            Guard(OnEnabled);
+            Guard(static c => c.OnEnabled());
             return;
         }
         Scene.Stopped(this);
-        Guard(OnDisabled);
+        Guard(static c => c.OnDisabled());
         Cancel(ref _untilDisabled);
     }
 
     internal void RunFirstFrame()
     {
         HasStarted = true;
-        Guard(OnFirstFrame);
+        Guard(static c => c.OnFirstFrame());
     }
 
     internal void End()
@@ -97,16 +97,16 @@ public abstract class Component
         IsDestroyed = true;
         Refresh();
         if (IsAwake)
-            Guard(OnDestroyed);
+            Guard(static c => c.OnDestroyed());
         Cancel(ref _untilDestroyed);
         Tween.Kill(this);
     }
 
-    void Guard(Action hook)
+    void Guard(Action<Component> hook)
     {
         try
         {
-            hook();
+            hook(this);
         }
         catch (Exception e)
         {

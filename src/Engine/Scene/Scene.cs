@@ -42,16 +42,17 @@ public static class Scene
     {
         if (Newcomers.Count == 0)
             return;
-        var due = Newcomers.FindAll(n => n.Frame < FrameLoop.Frame);
-        Newcomers.RemoveAll(n => n.Frame < FrameLoop.Frame);
-        foreach (var (component, _) in due)
+        var due = 0;
+        for (; due < Newcomers.Count && Newcomers[due].Frame < FrameLoop.Frame; due++)
         {
+            var component = Newcomers[due].Component;
             if (!component.IsRunning || component.HasStarted)
                 continue;
             component.RunFirstFrame();
             if (component.IsRunning)
                 Register(component);
         }
+        Newcomers.RemoveRange(0, due);
     }
 
     internal static void RunUpdates() => Updates.Run(static u => u.Update());

@@ -12,12 +12,12 @@ sealed class TextSetter
     /// <summary>From the middle of the capitals down to the baseline, per size: this centres Latin and Korean alike.</summary>
     const float MiddleToBaseline = 0.355f;
 
-    readonly List<Letter> _letters = [];
+    readonly List<Letter> _letters;
     readonly TextStyle _style;
 
     public TextSetter(string text, in TextStyle style, bool rich)
     {
-        _style = style;
+        (_style, _letters) = (style, new List<Letter>(text.Length));
         if (rich && text.Contains('<'))
             ReadTagged(text);
         else
