@@ -31,8 +31,8 @@ public static partial class Shots
         OnFarm("windmill-stock-empty", p => OpenWindmill(p, "Fields.Stock")),
         OnFarm("select-crop-aside", p =>
         {
-            Farms.Move(p, "FarmField", 2.2f);
-            Farms.Current.Logic.FarmFieldPlanting(Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0), msgIsBulk: false);
+            Farms.Buy(p, "FarmField", 2.2f);
+            p.Click(Farms.ThingAt(2.2f));
         }),
         OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
         OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetPlaceInYard().OffsetY(0.2f)))),

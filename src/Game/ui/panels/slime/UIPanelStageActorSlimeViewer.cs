@@ -28,9 +28,8 @@ public sealed class UIPanelStageActorSlimeViewerView : UIViewBase
         if (_actor == null)
             return;
         _detail.Setup(_actor as StageActor_Slime);
-        if (_placedFor != _actor)
-            _frame.StayClearOf(_actor);
-        _placedFor = _actor;
+        if (IsShow && _placedFor != _actor)
+            _frame.StayClearOf(_placedFor = _actor);
         StepAside();
     }
 
