@@ -35,17 +35,17 @@ public sealed class WalkingTests
     }
 
     [Fact]
-    public void TheSameGoalTwiceIsOneWalkThatAnswersTheLastAsker()
+    public void TheGoalOfTheRunningWalkCountsAsReachedAndTheWalkGoesOn()
     {
         Go(new Vector2(1, 0));
         ActorYard.Walk(_actor, 0.3f);
         _heard.Clear();
 
         Go(new Vector2(1, 0));
-        Assert.Empty(_heard);
+        Assert.Equal(["reached"], _heard);
 
         ActorYard.Walk(_actor, 3);
-        Assert.Equal(["start", "reached"], _heard);
+        Assert.InRange(_actor.GetLocalPosition().X, 0.89f, 1);
     }
 
     [Fact]

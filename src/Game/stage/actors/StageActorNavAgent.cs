@@ -41,14 +41,16 @@ public sealed class StageActorNavAgent
     /// <summary>Where it is heading, in the world; where it stands when it isn't walking.</summary>
     public Vector2 NextPoint => Agent.Goal;
 
-    /// <summary>Sets out for a point in the world. Who is there already has reached it inside the call, without a start.</summary>
+    /// <summary>Sets out for a point in the world. Who <see cref="IsClose"/> has reached it inside the call, without a start.</summary>
     public void SetDestination(Vector2 targetWorldPosition, Action? onStart, Action? onReached, Action? onFailed)
     {
         _baseSpeed = _customSpeed ?? _owner.GetSpeedByBehaviorType();
         Agent.Speed = _baseSpeed;
-        if (IsAt(targetWorldPosition))
+        if (IsClose(targetWorldPosition))
         {
-            Halt();
+            _onFailed = null;
+            if (!IsHeadingFor(targetWorldPosition))
+                Agent.Stop();
             Arrive(onReached);
             return;
         }
@@ -59,7 +61,7 @@ public sealed class StageActorNavAgent
     }
 
     /// <summary>It is there, or on its way to exactly that point.</summary>
-    public bool IsClose(Vector2 targetPosition) => targetPosition == Agent.Goal || IsAt(targetPosition);
+    public bool IsClose(Vector2 targetPosition) => IsHeadingFor(targetPosition) || IsAt(targetPosition);
 
     public bool IsMovingDirectionRight() => _owner.GetWorldPosition().X < Agent.Goal.X;
 
@@ -144,6 +146,8 @@ public sealed class StageActorNavAgent
         var hop = owner.Animator.GetAnimationClipLength(AnimNamesHash.Move);
         return hop > 0 ? 1 / hop : 1;
     }
+
+    bool IsHeadingFor(Vector2 place) => IsMoving && place == Agent.Goal;
 
     bool IsAt(Vector2 place) => Vector2.Distance(_owner.GetWorldPosition(), place) <= StoppingDistance;
 

@@ -68,7 +68,7 @@ sealed partial class PettingShow
         Then(
             Go(far * side, 0.4f, InQuad), Size(0.7f, 1.2f, 0.2f, InQuad), Size(0.5f, 1.3f, 0.2f, InCubic).After(0.2f),
             Fade(0, 0.3f, InCubic).After(0.1f));
-        Do(() => slime.SetLocalPosition(new Vector2(_home - far * side, 0)));
+        Reappear(-far * side);
         Then(
             Go(0, 0.4f, OutQuad), Size(0.7f, 1.2f, 0.2f, OutQuad), Size(1, 1, 0.2f, OutQuad).After(0.2f), Fade(1, 0.3f, OutCubic));
         Then(Size(1.08f, 0.92f, 0.1f, OutBounce));
@@ -257,7 +257,7 @@ sealed partial class PettingShow
         Then(
             Tween.Value(Viewer, 0, 1, 0.3f, static (viewer, blend) => viewer.UpdateShader_Ghost(0, 0, blend)),
             Size(0.8f, 0.8f, 0.3f, InCubic));
-        Do(() => slime.SetLocalPosition(new Vector2(_home + side, 0)));
+        Reappear(side);
         Then(Tween.PunchRotation(Body, Rng.Shared.Range(-15f, 15), 0.3f, 5, 0.5f), Size(1.1f, 1.1f, 0.15f, OutBack));
         Wait(1);
         Then(Size(0.7f, 0.7f, 0.1f, InCubic));

@@ -142,6 +142,9 @@ sealed partial class PettingShow(StageActor_Slime slime)
     /// <summary>To so many units beside the place where the show began.</summary>
     Tween Go(float x, float seconds, Ease ease = InOutSine) => Tween.MoveX(slime.Transform, _home + x, seconds).Ease(ease);
 
+    /// <summary>The same at once, as deep in the yard as it stood.</summary>
+    void Reappear(float x) => Do(() => slime.SetLocalPosition(slime.GetLocalPosition() with { X = _home + x }));
+
     Tween Turn(float degrees, float seconds, Ease ease = InOutSine) => Tween.Rotate(Body, degrees, seconds).Ease(ease);
 
     /// <summary>Turns the picture about its middle, through every degree.</summary>

@@ -71,11 +71,14 @@ public abstract class WalkCommand : CommandBase, IPausableCommand
     protected virtual void OnStarted() => Actor.FSMBehavior.ChangeTo(EBehaviorType.Move);
 
     /// <summary>Walks to a point in the world, or to the last one on the way there.</summary>
-    protected void GoTo(Vector2 worldPosition) => Actor.NavAgent.SetDestination(
-        Actor.NavAgent.AdjustValidPointForWorldPosition(worldPosition),
-        OnStarted,
-        () => End(EStageCommandState.Success),
-        OnMissed);
+    protected void GoTo(Vector2 worldPosition)
+    {
+        var agent = Actor.NavAgent;
+        var goal = agent.AdjustValidPointForWorldPosition(worldPosition);
+        if (agent.IsMoving && goal == agent.NextPoint)
+            return; // asked for the same goal again, it would report it as reached
+        agent.SetDestination(goal, OnStarted, () => End(EStageCommandState.Success), OnMissed);
+    }
 
     protected void Tire(float deltaTime)
     {

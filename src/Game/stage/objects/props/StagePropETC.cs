@@ -61,15 +61,14 @@ public class StagePropETC : StagePropWithProperties<StagePropETC.PropInstancePro
 
     public override void OnMouseOver()
     {
-        if (_properties.IsPickupable)
+        if (IsPickupable)
             PickupThisItem();
     }
 
     public override void OnMouseEnter()
     {
         base.OnMouseEnter();
-        if (IsPickupable)
-            PickupThisItem();
+        OnMouseOver();
     }
 
     void Hold(EItemType type, int count, bool isPickupable) =>
@@ -85,7 +84,7 @@ public class StagePropETC : StagePropWithProperties<StagePropETC.PropInstancePro
         {
             IsPickupable = true;
             if (IsMouseOver())
-                PickupThisItem();
+                OnMouseOver();
         });
     }
 
