@@ -33,8 +33,10 @@ public sealed class HelperTests
         Assert.Equal(2, Foods.Length + source.Inventory.GetItemCount(EItemType.Food_Carrot));
     }
 
-    [Fact]
-    public void ADogThatIsDisturbedDropsWhatItCarries()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADogThatIsDisturbedOrLeavesDropsWhatItCarries(bool leaves)
     {
         var dog = Call("Happy");
         Build(EBuildingType.FarmField, 1.5f);
@@ -43,10 +45,14 @@ public sealed class HelperTests
         PlayedFarm.PassUntil(() => Foods.All(food => food.ReservedBy == dog));
         PlayedFarm.Pass(0.5f);
 
-        dog.CommandRunner.Clear();
-        PlayedFarm.Pass(0.5f);
+        if (leaves)
+            dog.AddLife(-(int)dog.RemainLifeTime - 1);
+        else
+            dog.CommandRunner.Clear();
+        PlayedFarm.Pass(leaves ? 2 : 0.5f);
 
-        Assert.All(Foods, static food => Assert.Equal((0, false), (food.GetLocalPosition().Y, food.IsReserved)));
+        Assert.Equal(leaves, !dog.IsValid);
+        Assert.All(Foods, static food => Assert.Equal((0, false, true), (food.GetLocalPosition().Y, food.IsReserved, food.IsValid)));
         Assert.Equal(3, Foods.Length);
     }
 

@@ -33,11 +33,12 @@ public sealed class SlimePointerTests
     [Fact]
     public void EveryKindAnswersAPatAndEndsInTheYardAsItWas()
     {
+        const float depth = -0.05f;
         foreach (var type in Enum.GetValues<EPettingAnimationType>())
         {
             var kind = SlimeYard.NewKind;
             kind.PettingAnimationType = type;
-            var slime = _yard.Create(kind, at: new Vector2(3.9f, 0));
+            var slime = _yard.Create(kind, at: new Vector2(3.9f, depth));
             for (var i = 0; i < 4; i++)
             {
                 slime.Context.TouchCount = 2;
@@ -46,6 +47,7 @@ public sealed class SlimePointerTests
 
                 Assert.False(slime.BehaviorAI.IsBehaviorLocked, type.ToString());
                 Assert.InRange(slime.GetLocalPosition().X, -4, 4.001f);
+                Assert.Equal(depth, slime.GetLocalPosition().Y, 0.001f);
                 Assert.Equal((Vector2.One, 1), (slime.Viewer.VisualRoot.LocalScale, slime.Viewer.Renderer.Alpha));
             }
             slime.Despawn();

@@ -93,8 +93,8 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         managerEffect.Spawn(OfRarity(EEffects.SlimeEvolve_Common, targetSlime), effect =>
         {
             effect.First<SetParentFeedback>()!.Parent = targetSlime.Transform;
-            effect.First<ScaleFeedback>()!.To = new Vector2(targetSlime.SlimeData.EvolveEffectScale);
-            effect.First<MoveFeedback>()!.To = Flat(targetSlime.SlimeData.EvolveEffectLocalPosition);
+            effect.First<ScaleFeedback>()!.To = SizeFor(targetSlime);
+            effect.First<MoveFeedback>()!.To = targetSlime.Viewer.Stand.LocalScale * Flat(targetSlime.SlimeData.EvolveEffectLocalPosition);
             effect.First<ParticlesFeedback>()!.Emitter.Object.SetDurationAll(duration);
             var parting = effect.Last<SetParentFeedback>()!;
             (parting.Parent, parting.Delay) = (ContainerOf(targetSlime), duration);
@@ -112,10 +112,10 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             {
                 var middle = targetSlime.Viewer.Collider.Bounds.Center;
                 effect.First<SetParentFeedback>()!.Parent = ContainerOf(targetSlime);
-                effect.First<MoveFeedback>()!.To = middle;
-                effect.Transform.LocalScale = new Vector2(targetSlime.SlimeData.EvolveEffectScale);
+                effect.First<MoveFeedback>()!.To = ContainerOf(targetSlime).ToLocal(middle);
                 effect.Play();
-                effect.Object.GetInChildren<Farewell>()?.Take(targetSlime, feet: targetSlime.GetWorldPosition() - middle);
+                effect.Transform.LocalScale = SizeFor(targetSlime);
+                effect.Object.GetInChildren<Farewell>()?.Take(targetSlime, feet: effect.Transform.ToLocal(targetSlime.GetWorldPosition()));
             });
         }
         catch (Exception e)
@@ -158,7 +158,8 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     {
         effect.First<SetParentFeedback>()!.Parent = ContainerOf(obj);
         var way = effect.First<MoveFeedback>()!;
-        (way.From, way.To) = (obj.GetLocalPosition(), obj.GetLocalPosition().OffsetY(rise));
+        var foot = ContainerOf(obj).ToLocal(obj.GetWorldPosition());
+        (way.From, way.To) = (foot, foot.OffsetY(rise));
         effect.First<TextFeedback>()!.Text = number;
         effect.Play();
     });
@@ -179,6 +180,9 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
 
     static EEffects OfRarity(EEffects common, StageActor_Slime slime) =>
         Enum.IsDefined(slime.Context.Rarity) ? common + (int)slime.Context.Rarity : EEffects.SlimeEvolve;
+
+    /// <summary>What wraps a slime or stands in for it is as large as the slime is at its depth.</summary>
+    static Vector2 SizeFor(StageActor_Slime slime) => slime.SlimeData.EvolveEffectScale * slime.Viewer.Stand.LocalScale;
 
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }
