@@ -30,6 +30,28 @@ public sealed class HelperOrdersTests
         Assert.Equal(all, PlansOf(dog));
     }
 
+    [Fact]
+    public void A_robot_that_is_switched_off_leaves_the_piles_and_brings_home_what_it_has()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        Farms.AddGems(100000);
+        Farms.Buy(game.Player, "RobotCleaner", 2.3f);
+        FullFarm.Litter(game.Player, 8);
+        farm.Logic.CreateRobotCleaner(1).Forget("Hiring");
+        Assert.True(game.Player.WaitUntil(() => farm.Logic.GetRobotCleaner("RobotCleaner")?.Inventory.GetItemCount(EItemType.Gem) > 0, 60));
+        var (robot, purse) = (farm.Logic.GetRobotCleaner("RobotCleaner")!, farm.Data.Player.Context.Inventory);
+        var due = purse.GetItemCount(EItemType.Gem) + robot.Inventory.GetItemCount(EItemType.Gem);
+        var piles = farm.Data.Props.GetPropsOfType<StagePropETC_Gem>().ToArray();
+
+        farm.Data.Contents.Context.RobotCleanerController.GetInstanceData(Farms.Find("RobotCleaner").InstanceID)!.SetIsTurnOn(false);
+        game.Player.Wait(30);
+
+        Assert.Equal(due, purse.GetItemCount(EItemType.Gem));
+        Assert.NotEmpty(piles);
+        Assert.All(piles, static pile => Assert.True(pile is { IsValid: true, IsReserved: false }));
+    }
+
     [Theory]
     [InlineData(EBehaviorType.Work, true, false)]
     [InlineData(EBehaviorType.Idle, false, false)]

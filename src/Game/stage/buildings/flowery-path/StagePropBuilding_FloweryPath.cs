@@ -34,7 +34,7 @@ public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Da
     {
         var butterfly = Services.Get<MasterData>().ActorData.NpcDataList.Where(static npc => npc.name.Contains("Butterfly")).RandomElement()
             ?? throw new InvalidOperationException("no happy data");
-        WorldMessageBroker.Publish(new StageObjectCreate(butterfly, 1, BuildingProp.GetLocalPosition().OffsetX(-0.5f, 0.5f)));
+        WorldMessageBroker.Publish(new StageObjectCreate(butterfly, 1, BuildingProp.GetPlaceInYard().OffsetX(-0.5f, 0.5f)));
     }
 
     public void DestroyButterflies()
