@@ -37,12 +37,29 @@ public sealed class CompanyTests : IDisposable
         Assert.InRange(members.Count, 5, 6);
 
         Assert.True(outing.WaitFor<Company_8_FinishedCommand>());
-        Player.WaitUntil(() => members.Skip(1).All(static m => m.BehaviorAI.IsBehaviorLocked), 0.2f); // a level's dance may just have ended
         Assert.All(members.Skip(1), member => Assert.True(member.BehaviorAI.IsBehaviorLocked && member.ReservedBy == outing.Leader));
-        Player.Wait(15);
+        Player.WaitUntil(() => members.TrueForAll(static member => member.CommandRunner.IsIdle), 60);
 
         Assert.Equal(EStageCommandState.Success, outing.Command.State);
         AssertAllFree();
+    }
+
+    [Theory]
+    [InlineData(EActionType.PretendToLineUp)]
+    [InlineData(EActionType.DropOwnGemsAtFarmHouse)]
+    public void Nobody_hides_anybody_in_a_row_even_beside_the_fence(EActionType action)
+    {
+        var outing = new Outing(Player, action);
+        outing.WaitFor<Company_6_WaitingActionCommand>();
+        var company = outing.Command.Company!;
+        company.CachedTargetObject = Farms.Find("Fence");
+        company.ActingOption.ActingTime = 20;
+        outing.WaitFor<Company_7_ActingCommand>();
+
+        Player.Wait(19);
+
+        var row = _farm.Data.Actors.GetAll(company.MemberIds).Select(static member => member.GetLocalPosition().X).Order().ToArray();
+        Assert.All(row.Zip(row.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0.3f, 0.65f));
     }
 
     [Fact]
@@ -72,7 +89,7 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(EStageCommandState.Running, outing.Command.State);
 
         outing.Leader.CommandRunner.Clear();
-        Player.Step();
+        Player.Wait(2); // a dish may be in the air
 
         AssertAllFree();
     }
@@ -90,6 +107,22 @@ public sealed class CompanyTests : IDisposable
 
         Assert.Equal(EStageCommandState.Failed, outing.Command.State);
         AssertAllFree();
+    }
+
+    [Fact]
+    public void Night_that_falls_on_dancers_does_not_put_off_what_they_were_doing()
+    {
+        var outing = new Outing(Player, EActionType.PretendToLineUp);
+        outing.WaitFor<Company_7_ActingCommand>();
+        var clock = _farm.Data.Player.Context.InGameTime;
+        foreach (var slime in outing.Slimes)
+            slime.CommandRunner.PauseAndExecuteEmergency(new IntervalCommand(1));
+
+        clock.DayProgress01 = clock.GetNightStart01();
+        Player.Wait(3);
+
+        Assert.DoesNotContain(outing.Slimes, static slime =>
+            slime.CommandRunner is { IsEmergencyMode: true, CurrentCommand: not PlayDanceCommand });
     }
 
     [Fact]
@@ -113,7 +146,7 @@ public sealed class CompanyTests : IDisposable
             Assert.Equal((false, null), (slime.IsReserved, slime.Object.GetInChildren<CompanyPennant>()));
             Assert.True(!slime.BehaviorAI.IsBehaviorLocked || slime.CommandRunner.CurrentCommand is PlayDanceCommand); // for a new level
         });
-        Assert.DoesNotContain(_farm.Data.Props.GetPropsOfType<StagePropFood>(), food => food.ReservedBy is StageActor_Slime);
+        Assert.DoesNotContain(_farm.Data.Props.GetPropsOfType<StagePropFood>(), food => food.IsReserved);
         Assert.Empty(Player.Errors);
     }
 }

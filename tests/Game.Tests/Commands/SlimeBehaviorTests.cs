@@ -121,6 +121,35 @@ public sealed class SlimeBehaviorTests
     }
 
     [Fact]
+    public void ATalkThatEndsLeavesALiftedPartnerToTheHand()
+    {
+        var (slime, partner) = (AddSlime(Aside, EEatingPattern.Direct), AddSlime(Aside + 1, EEatingPattern.Direct));
+        slime.CommandRunner.Enqueue(new TalkWithCommand());
+        PlayedFarm.PassUntil(() => partner.FSMBehavior.Is(EBehaviorType.TalkWith));
+
+        partner.OnDragDirection(Vector2.UnitX, distance: 500);
+        slime.CommandRunner.Clear();
+
+        Assert.True(partner.BehaviorAI.IsBehaviorLocked); // or the next talker would take it over, and it would never move again
+        AssertFree(slime);
+    }
+
+    [Fact]
+    public void ADanceInBetweenLeavesTheSickToThemselves()
+    {
+        var (slime, dance) = (AddSlime(Aside, EEatingPattern.Direct), new PlayDanceCommand());
+        slime.CommandRunner.Enqueue(new RecoveryCommand());
+        PlayedFarm.Pass(0.5f);
+
+        slime.CommandRunner.PauseAndExecuteEmergency(dance);
+        PlayedFarm.PassUntil(() => dance.State == EStageCommandState.Success);
+
+        Assert.True(slime.BehaviorAI.IsBehaviorLocked);
+        PlayedFarm.PassUntil(() => slime.CommandRunner.IsIdle);
+        AssertFree(slime);
+    }
+
+    [Fact]
     public void NothingTalksASlimeOutOfAMerge()
     {
         var (left, right) = (AddSlime(Aside, EEatingPattern.Direct), AddSlime(Aside + 1, EEatingPattern.Direct));

@@ -93,7 +93,7 @@ public sealed class ContentRecordTests
         Assert.True(_farm.Stage.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.Windmill, 1, out var windmill));
 
         Assert.Equal((false, true), (props.IsUnlockedBuilding(EBuildingType.Windmill), props.IsUnlockedBuilding(EBuildingType.Fence)));
-        Assert.False(props.IsUnlocked(windmill, farmhouseLevel: 3));
+        Assert.Equal((false, true), (props.IsUnlocked(windmill, farmhouseLevel: 1), props.IsUnlocked(windmill, farmhouseLevel: 3)));
         var both = new MultipleUnlockCondition { Conditions = [House(2), new BuildingLevelUnlockCondition { RequiredLevel = 9 }] };
         Assert.True(GameStageDataProps.IsUnlockConditionSatisfiedByFarmhouseLevel(both, 2));
         var one = new MultipleUnlockCondition { Logic = MultipleUnlockCondition.LogicType.Or, Conditions = [House(2), House(3)] };

@@ -8,13 +8,13 @@ public static partial class Shots
     static Shot[] OfCompanies =>
     [
         OnOuting<Company_3_MemberGatheringCommand>("gathering", EActionType.PlayDance, 13),
-        OnOuting<Company_5_MovingToTargetCommand>("march", EActionType.EdgeWatching, 1),
+        OnOuting<Company_5_MovingToTargetCommand>("march", EActionType.EdgeWatching, 4),
         OnOuting<Company_7_ActingCommand>("looking", EActionType.LookAround, 3),
         OnOuting<Company_7_ActingCommand>("nap", EActionType.SleepWithSameSlime, 0),
         OnOuting<Company_7_ActingCommand>("fence", EActionType.EdgeWatching, 3),
         OnOuting<Company_7_ActingCommand>("dance", EActionType.PlayDance, 1),
         OnOuting<Company_7_ActingCommand>("queue", EActionType.PretendToLineUp, 6),
-        OnOuting<Company_7_ActingCommand>("gems", EActionType.DropOwnGemsAtFarmHouse, 1),
+        OnOuting<Company_7_ActingCommand>("gems", EActionType.DropOwnGemsAtFarmHouse, 3),
         OnOuting<Company_7_ActingCommand>("patrol", EActionType.OutskirtPatrol, 5),
         OnOuting<Company_7_ActingCommand>("restaurant", EActionType.UseRestaurant, 10),
     ];

@@ -47,7 +47,7 @@ public sealed partial class GameStageDataProps
         var found = parent.MasterData.GetAllContentLockConfigs().FirstOrDefault(config => config.UnlockContentDataObject == buildingData);
         return found?.UnlockCondition is not { } condition
             || (IsUnlockConditionSatisfiedByFarmhouseLevel(condition, farmhouseLevel)
-                && condition.IsSatisfied(parent.CurrentStage.Managers.ContentLockManager));
+                && !parent.CurrentStage.Managers.ContentLockManager.IsLocked(buildingData.guid));
     }
 
     /// <summary>Judges only what a condition asks of the farm house.</summary>

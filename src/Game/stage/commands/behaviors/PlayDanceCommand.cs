@@ -33,7 +33,8 @@ public sealed class PlayDanceCommand : CompositeCommand
     {
         var clip = Actor.Animator.GetAnimationClipLength(AnimNamesHash.Play);
         _jumpSeconds = clip > 0 ? clip : 1;
-        Actor.BehaviorAI.LockBehavior(nameof(PlayDanceCommand));
+        if (!Actor.BehaviorAI.IsBehaviorLocked) // a company, an illness or a merge goes on holding it afterwards
+            Actor.BehaviorAI.LockBehavior(nameof(PlayDanceCommand));
         Actor.FSMBehavior.ChangeTo(EBehaviorType.Play);
         var pattern = DetermineDancePattern();
         if (pattern == EDancePattern.SmoothSlide)

@@ -7,6 +7,7 @@ public sealed class TalkWithCommand : CompositeCommand
 {
     const int Remarks = 5;
     const float SecondsForRemark = 2;
+    const string PartnerLock = "TalkWithCommand1", TalkerLock = "TalkWithCommand2";
 
     StageActor_Slime? _partner;
     float _sinceRemark;
@@ -47,8 +48,8 @@ public sealed class TalkWithCommand : CompositeCommand
     {
         if (_partner == null)
             return;
-        Release(Actor, _partner);
-        Release(_partner, Actor);
+        Release(Actor, _partner, TalkerLock);
+        Release(_partner, Actor, PartnerLock);
         if (_partner.FSMBehavior.Is(EBehaviorType.TalkWith))
             _partner.FSMBehavior.Enter(EBehaviorType.Idle);
     }
@@ -57,11 +58,12 @@ public sealed class TalkWithCommand : CompositeCommand
         !slime.Context.IsInBungalow && !slime.BehaviorAI.IsBehaviorLocked && slime.FSMBehavior.Is(EBehaviorType.Idle)
         && (slime.BehaviorAI.CurrentPlan == null || !slime.CommandRunner.IsRunning);
 
-    static void Release(StageActorBase actor, StageActorBase other)
+    static void Release(StageActorBase actor, StageActorBase other, string lockName)
     {
         actor.Interaction.HideEmoji();
         actor.ClearReserveSafe(other);
-        actor.BehaviorAI.UnlockBehavior();
+        if (actor.BehaviorAI.IsLockName(lockName)) // a hand may have lifted it meanwhile
+            actor.BehaviorAI.UnlockBehavior();
     }
 
     void Meet(StageActor_Slime partner)
@@ -73,8 +75,8 @@ public sealed class TalkWithCommand : CompositeCommand
         }
         _partner = partner;
         partner.TryReserve(Actor);
-        partner.BehaviorAI.LockBehavior("TalkWithCommand1");
-        Actor.BehaviorAI.LockBehavior("TalkWithCommand2");
+        partner.BehaviorAI.LockBehavior(PartnerLock);
+        Actor.BehaviorAI.LockBehavior(TalkerLock);
         partner.CommandRunner.Clear();
         Steps.Enqueue(new MoveToClosestActorCommand(partner));
     }

@@ -6,8 +6,10 @@ public abstract class CompanyAction : CompanyPart
     /// <summary>The pace of errands.</summary>
     const float Hurry = 1.5f;
 
-    /// <summary>Places in a row are counted from the middle of one slime to its neighbour's side: all can be seen.</summary>
-    const float RowStretch = 2.4f;
+    /// <summary>What a slime takes up in a row, besides the distance that it keeps: all can be seen.</summary>
+    const float Body = 0.33f;
+
+    const float WanderRadius = 1;
 
     readonly float _distanceBetweenUnits = Rng.Shared.Range(0.1f, 0.2f);
 
@@ -41,10 +43,17 @@ public abstract class CompanyAction : CompanyPart
     protected abstract IEnumerable<IStageCommand> CreateCommandQueue(StageActorBase slime, int index);
 
     /// <summary>How far from the head of a row a slime stands.</summary>
-    protected float PlaceInRow(int index) => index * _distanceBetweenUnits * RowStretch;
+    protected float PlaceInRow(int index) => index * (Body + _distanceBetweenUnits);
+
+    /// <summary>Where a slime stands in a row that begins at a place and runs to one side, moved so that all of it is on the farm.</summary>
+    protected Vector2 PlaceInRow(Vector2 head, float direction, int index)
+    {
+        var length = direction * PlaceInRow(Followers.Count);
+        return MakeRoom(head, Math.Max(0, -length), Math.Max(0, length)).OffsetX(direction * PlaceInRow(index));
+    }
 
     protected IEnumerable<IStageCommand> LookAround(Vector2 place) =>
-        Enumerable.Range(0, ActingTime).Select(_ => new LookAroundCommand(place, wanderRadius: 1));
+        Enumerable.Range(0, ActingTime).Select(_ => new LookAroundCommand(MakeRoom(place, WanderRadius, WanderRadius), WanderRadius));
 
     protected sealed override void Begin()
     {

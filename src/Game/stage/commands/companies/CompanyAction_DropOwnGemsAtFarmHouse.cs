@@ -6,7 +6,7 @@ public sealed class CompanyAction_DropOwnGemsAtFarmHouse(Data_ContentSlimeCompan
     readonly float _dir = GameRandom.Direction1D(1);
 
     protected override IEnumerable<IStageCommand> CreateCommandQueue(StageActorBase slime, int index) =>
-        [new MoveToPositionCommand(Center.OffsetX(_dir * PlaceInRow(index))), new CallbackCommand(() => Drop(slime)), new IdleCommand(ActingTime)];
+        [new MoveToPositionCommand(PlaceInRow(Center, _dir, index)), new CallbackCommand(() => Drop(slime)), new IdleCommand(ActingTime)];
 
     static void Drop(StageActorBase slime)
     {

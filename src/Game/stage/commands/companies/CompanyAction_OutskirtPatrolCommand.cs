@@ -7,14 +7,14 @@ public sealed class CompanyAction_OutskirtPatrolCommand(Data_ContentSlimeCompany
 
     protected override IEnumerable<IStageCommand> CreateCommandQueue(StageActorBase slime, int index)
     {
-        var (right, inRow) = (slime.GameStageDataContents.Context.StageGroundSize / 2f - _fromTheEnd, PlaceInRow(index));
+        var right = slime.GameStageDataContents.Context.StageGroundSize / 2f - _fromTheEnd;
         return [.. FallIn(), .. Patrol(right), .. Patrol(-right), .. FallIn(), SlowDown(slime)];
 
-        IStageCommand[] FallIn() => [new MoveToPositionCommand(Center.OffsetX(inRow)), new WaitCommand(3)];
+        IStageCommand[] FallIn() => [new MoveToPositionCommand(PlaceInRow(Center, 1, index)), new WaitCommand(3)];
 
         IStageCommand[] Patrol(float end)
         {
-            var place = Center with { X = end + inRow };
+            var place = PlaceInRow(Center with { X = end }, 1, index);
             return [HurryUp(slime), new MoveToPositionCommand(place), new WaitCommand(2), .. LookAround(place), new WaitCommand(3)];
         }
     }

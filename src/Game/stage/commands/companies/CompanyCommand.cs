@@ -59,7 +59,7 @@ public sealed class CompanyCommand : CompositeCommand
         Steps.Enqueue(new Company_8_FinishedCommand(company));
     }
 
-    /// <summary>A dance frees the mind of who has danced it, and a meal frees the leader: neither has left the company.</summary>
+    /// <summary>A member that was lifted and let go has a free mind, and a meal frees the leader: neither has left the company.</summary>
     protected override void Watch()
     {
         if (Company!.MemberIds.Count == 0)

@@ -18,8 +18,8 @@ public sealed class Company_4_WaitingMembersCommand(Data_ContentSlimeCompany com
     protected override void SetUp()
     {
         _gatherPosition = Actor.GetLocalPosition();
-        foreach (var member in Followers)
-            member.TakeOrders().Enqueue(new MoveToPositionCommand(_gatherPosition));
+        foreach (var (index, member) in Followers.Index())
+            member.TakeOrders().Enqueue(new MoveToPositionCommand(_gatherPosition + PlaceInRows(index)));
     }
 
     protected override void OnStepsDone(float deltaTime)

@@ -6,7 +6,7 @@ namespace SlimeFarm;
 public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany company)
     : CompanyStep(company, ECompanyState.MovingToTarget, EBehaviorType.Move)
 {
-    const float LeaderScatter = 0.2f, Scatter = 0.6f;
+    const float LeaderScatter = 0.2f;
 
     /// <summary>Seconds from one member's start to the next one's: that makes a file of them.</summary>
     const float NextInFile = 0.8f;
@@ -20,14 +20,14 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
     protected override void SetUp()
     {
         var target = Company.CachedTargetObject is { IsValid: true } valid ? valid : null;
-        _targetPosition = target?.GetLocalPosition() ?? Vector2.Zero;
+        _targetPosition = MakeRoom(target?.GetLocalPosition() ?? Vector2.Zero, Scatter, Scatter);
         var reach = target == null ? Scatter : LeaderScatter;
         Steps.Enqueue(new MoveToPositionCommand(_targetPosition.OffsetX(-reach, reach)));
         foreach (var (index, member) in Followers.Index())
         {
             var orders = member.TakeOrders();
             orders.Enqueue(new WaitCommand((index + 1) * NextInFile));
-            orders.Enqueue(new MoveToPositionCommand(_targetPosition + PlaceOf(index)));
+            orders.Enqueue(new MoveToPositionCommand(_targetPosition + PlaceInRows(index)));
             member.Interaction.ShowEmote(EBehaviorType.Move);
         }
     }
@@ -57,13 +57,6 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
         Followers.ForEach(static member => member.Interaction.HideEmoji());
         if (!hasSucceeded)
             StopFollowers();
-    }
-
-    /// <summary>In rows of three before the leader, each row half a place aside: nobody hides anybody.</summary>
-    static Vector2 PlaceOf(int index)
-    {
-        var (row, column) = Math.DivRem(index, 3);
-        return new Vector2(-Scatter + (column + row % 2 / 2f) * 2 * Scatter / 2.5f, -0.3f * (row + 1));
     }
 
     bool IsFar(StageActorBase one) => Vector2.Distance(one.GetLocalPosition(), _targetPosition) > Company_4_WaitingMembersCommand.NearEnough;

@@ -26,6 +26,7 @@ public sealed class RecoveryCommand() : StayCommand(EBehaviorType.Recovery)
         if (Actor.ReservedBy != Actor)
             return;
         Actor.ClearReserve();
-        Actor.BehaviorAI.UnlockBehavior();
+        if (Actor.BehaviorAI.IsLockName(nameof(RecoveryCommand)))
+            Actor.BehaviorAI.UnlockBehavior();
     }
 }

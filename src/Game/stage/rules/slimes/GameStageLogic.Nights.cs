@@ -27,7 +27,8 @@ public sealed partial class GameStageLogic
                 continue;
             }
             ChangePaceForNight(slime, SleepyPace);
-            if (Rng.Shared.Chance(ChanceOfSleep))
+            // A sleep would become part of the emergency, and whoever waits for the work behind that would stand there all night.
+            if (Rng.Shared.Chance(ChanceOfSleep) && !slime.CommandRunner.IsEmergencyMode)
                 SendToSleep(slime, slimes);
         }
     }
