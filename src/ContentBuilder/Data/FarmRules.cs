@@ -72,6 +72,16 @@ static class FarmRules
             yield return "no slime is free, so adoption stays empty";
         foreach (var star in Enumerable.Range(1, 5).Where(star => drawn.Count(slime => slime.StarGrade == star) < 2))
             yield return $"there must be several families with {star} stars, or merging runs dry";
+        var kinds = data.ActorData.SlimeDataList.Where(slime => slime.ShouldPersist).ToArray();
+        foreach (var baby in kinds.Where(slime => !kinds.Any(other => other.EvolveData == slime)))
+        {
+            if (baby.EvolveData == null)
+                yield return $"{baby} neither evolves nor is anybody's EvolveData";
+            else if (!drawn.Contains(baby))
+                yield return $"{baby} has no weight in GachaRatioData, so it is never drawn";
+            else if (!data.CropData.DataList.Any(crop => crop.SlimeAppearanceWeight.ContainsKey(baby)))
+                yield return $"no crop in CropData attracts {baby}";
+        }
     }
 
     static IEnumerable<string> Gifts(MasterData data)

@@ -9,12 +9,17 @@ public sealed class BuildingKindsTests
         Assert.Empty(Enum.GetValues<EBuildingType>().Except([EBuildingType.None, .. BuildingKinds.All.Select(kind => kind.Type)]));
 
     [Fact]
-    public void Every_kind_that_can_be_bought_answers_a_click()
+    public void Every_kind_that_can_be_bought_stands_on_the_ground_and_answers_a_click()
     {
         using var game = new WholeGame();
         var forSale = Services.Get<MasterData>().Database.GetDataList<BuildingData>().Where(data => data.IsBuildable);
 
-        Assert.All(forSale, data => Assert.False(BuildingKinds.Of(data.eBuildingType) is { Page: null, Click: null }, data.title));
+        Assert.All(forSale, data =>
+        {
+            Assert.True(Assets.Sprite("Building/" + BuildingTemplate.GetLabel(data))?.Footprint > 0, "its picture has no footprint");
+            Assert.False(BuildingKinds.Of(data.eBuildingType) is { Page: null, Click: null }, "its line has neither Page nor Click");
+            Assert.True(GameStageEffect.Strengths.ContainsKey(data.eBuildingType), "it is missing in GameStageEffect.Strengths");
+        });
     }
 
     [Fact]

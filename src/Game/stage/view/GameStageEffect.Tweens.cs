@@ -5,7 +5,7 @@ public sealed partial class GameStageEffect
 {
     const float FallSeconds = 0.18f;
 
-    static readonly Dictionary<EBuildingType, (float Touch, float Install)> Strengths = new()
+    internal static readonly Dictionary<EBuildingType, (float Touch, float Install)> Strengths = new()
     {
         [EBuildingType.FarmHouse] = (0.25f, 0.5f),
         [EBuildingType.Warehouse] = (0.2f, 0.3f),

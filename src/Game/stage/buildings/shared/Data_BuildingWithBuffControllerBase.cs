@@ -31,6 +31,8 @@ public abstract class Data_BuildingWithBuffControllerBase<T>(string title) : Dat
     {
         newInstance.CachedBuffData = MasterData.BuffDataList.FirstOrDefault(buff => buff.title == title);
         newInstance.BuffDataGuid = newInstance.CachedBuffData?.guid ?? "";
+        if (newInstance.CachedBuffData == null)
+            Log.Error($"There is no buff '{title}' in BuffData: its building does nothing.");
     }
 
     /// <summary>A game second passes for one building.</summary>
