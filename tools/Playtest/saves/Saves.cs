@@ -8,7 +8,7 @@ public static class Saves
     /// <summary>Of a busy game, in milliseconds.</summary>
     const int ShortestLife = 300, LongestLife = 3500;
 
-    /// <summary>Further kills on a machine so slow that the game has not saved yet.</summary>
+    /// <summary>Further kills on a machine so slow that the game has not saved yet; each comes a second later.</summary>
     const int Patience = 30;
 
     const int Batch = 250;
@@ -60,7 +60,7 @@ public static class Saves
         {
             if (kill > kills + Patience)
                 throw new PlaytestException("the busy game has never saved");
-            PlayAndKill(folder, random);
+            PlayAndKill(folder, random, extraSeconds: Math.Max(0, kill - kills));
             var losses = FindLosses(folder);
             if (losses.Count == 0)
                 continue;
@@ -71,10 +71,10 @@ public static class Saves
         return failures;
     }
 
-    static void PlayAndKill(string folder, Random random)
+    static void PlayAndKill(string folder, Random random, int extraSeconds)
     {
         using var game = Process.Start("dotnet", [typeof(Saves).Assembly.Location, "live", folder, "--seed", $"{random.Next()}"]);
-        if (game.WaitForExit(random.Next(ShortestLife, LongestLife)))
+        if (game.WaitForExit(random.Next(ShortestLife, LongestLife) + 1000 * extraSeconds))
             throw new PlaytestException($"the busy game has ended by itself, with code {game.ExitCode}");
         game.Kill();
         game.WaitForExit();
