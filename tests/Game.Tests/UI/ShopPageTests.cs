@@ -143,6 +143,18 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void WhoWantsARecipeAboveTheFarmLevelHearsWhy()
+    {
+        OpenRestaurant();
+        _farm.UI.ManagerUI.HideUI(EUIPanel.NotiBoxWithNpc);
+        _game.Player.Wait(1);
+
+        Click("LearnStarCake");
+
+        Assert.Equal((true, false), (_farm.UI.ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc), _farm.UI.ManagerUI.IsShow(EUIPanel.DialogBox)));
+    }
+
+    [Fact]
     public void ADishThatRunsOutKeepsItsCellUntilTheRestaurantIsClosed()
     {
         var dishes = Farms.Find("Restaurant").Inventory;

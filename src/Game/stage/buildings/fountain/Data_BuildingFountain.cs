@@ -6,7 +6,8 @@ public sealed class Data_BuildingFountain : Data_BuildingAmbient
     [NotSaved]
     public List<StageActorBase> SeatedActors { get; } = [];
 
-    public int SlimeCountInPool => SeatedActors.Count;
+    /// <summary>A save tells how many were bathing; a load sends them out.</summary>
+    public int SlimeCountInPool { get; set; }
 
     /// <summary>False when the pool is full.</summary>
     public bool Seat(StageActorBase actor)
@@ -14,12 +15,22 @@ public sealed class Data_BuildingFountain : Data_BuildingAmbient
         if (SlimeCountInPool >= Data_BuildingFountainConst.MaxSeatCount)
             return false;
         SeatedActors.Add(actor);
+        SlimeCountInPool = SeatedActors.Count;
         return true;
     }
 
-    public bool Unseat(StageActorBase actor) => SeatedActors.Remove(actor);
+    public bool Unseat(StageActorBase actor)
+    {
+        var wasSeated = SeatedActors.Remove(actor);
+        SlimeCountInPool = SeatedActors.Count;
+        return wasSeated;
+    }
 
-    public void ClearSeat() => SeatedActors.Clear();
+    public void ClearSeat()
+    {
+        SeatedActors.Clear();
+        SlimeCountInPool = 0;
+    }
 }
 
 /// <summary>What is the same for all fountains.</summary>

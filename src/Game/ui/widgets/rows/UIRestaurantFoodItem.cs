@@ -37,10 +37,10 @@ public sealed class UIRestaurantFoodItem : HalfCard
     void OnClick_Item()
     {
         var item = UIItemData!;
-        if (item.IsLockedForRecipe)
-            new BM_RestaurantBuyRecipe(item.FoodData).Invoke();
-        else if (item.IsLockedForFarmLevel)
+        if (item.IsLockedForFarmLevel) // first: the kitchen refuses such a recipe without a word
             FindParent<UIViewBase>()?.Presenter.Ctx?.UI.NpcNoti.NeedBuilding_FarmLevel(item.CurrentFarmLevel, item.RequiredFarmLevel);
+        else if (item.IsLockedForRecipe)
+            new BM_RestaurantBuyRecipe(item.FoodData).Invoke();
         else
             new BM_RestaurantStartCooking(item.FoodData, item.ProductAmount).Invoke();
     }
