@@ -14,7 +14,7 @@ public static partial class Shots
         OnOuting<Company_7_ActingCommand>("fence", EActionType.EdgeWatching, 3),
         OnOuting<Company_7_ActingCommand>("dance", EActionType.PlayDance, 1),
         OnOuting<Company_7_ActingCommand>("queue", EActionType.PretendToLineUp, 6),
-        OnOuting<Company_7_ActingCommand>("gems", EActionType.DropOwnGemsAtFarmHouse, 3),
+        OnOuting<Company_7_ActingCommand>("gems", EActionType.DropOwnGemsAtFarmHouse, 2),
         OnOuting<Company_7_ActingCommand>("patrol", EActionType.OutskirtPatrol, 5),
         OnOuting<Company_7_ActingCommand>("restaurant", EActionType.UseRestaurant, 10),
     ];

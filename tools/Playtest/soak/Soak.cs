@@ -129,7 +129,7 @@ public sealed class Soak : IDisposable
 
     /// <summary>
     /// What a load may change: it is counted and logged, which pushes old events out of a full log; who was off the ground is back there,
-    /// who ate, served, gathered gems or led a company begins anew.
+    /// who ate, served, gathered gems or was in a company begins anew.
     /// </summary>
     static string[] ListChanging() =>
     [
@@ -138,8 +138,9 @@ public sealed class Soak : IDisposable
         nameof(GameStageDataContent.SlimeCompanyController),
         .. Farms.Current.Data.Actors.GetAll().Where(IsOffGround).Select(static actor => $"#{actor.InstanceID}/"),
         .. Farms.Current.Data.Actors.GetAll()
-            .Where(static actor => actor.CommandRunner.CurrentCommand is ServeFoodCommand or RobotCleaner_TakeGemCommand)
-            .Select(static helper => $"#{helper.InstanceID}/CommandRunner/"),
+            .Where(static actor => actor.CommandRunner.CurrentCommand is ServeFoodCommand or RobotCleaner_TakeGemCommand
+                || Farms.Current.Data.Contents.Context.SlimeCompanyController.IsInCompany(actor.InstanceID))
+            .Select(static actor => $"#{actor.InstanceID}/CommandRunner/"),
     ];
 
     static bool IsOffGround(StageActorBase actor) =>

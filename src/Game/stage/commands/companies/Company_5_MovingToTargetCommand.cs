@@ -8,12 +8,14 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
 {
     const float LeaderScatter = 0.2f;
 
-    /// <summary>Seconds from one member's start to the next one's: that makes a file of them.</summary>
-    const float NextInFile = 0.8f;
+    /// <summary>The start that each gives to the one before it: that makes a file of them.</summary>
+    const float InFile = 0.5f;
 
     /// <summary>So long the leader waits at the end of its own walk.</summary>
     const float Patience = 30;
 
+    List<StageActor_Slime> _file = [];
+    int _underWay;
     Vector2 _targetPosition;
     float _waited;
 
@@ -23,11 +25,10 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
         _targetPosition = MakeRoom(target?.GetLocalPosition() ?? Vector2.Zero, Scatter, Scatter);
         var reach = target == null ? Scatter : LeaderScatter;
         Steps.Enqueue(new MoveToPositionCommand(_targetPosition.OffsetX(-reach, reach)));
-        foreach (var (index, member) in Followers.Index())
+        _file = Followers;
+        foreach (var member in _file)
         {
-            var orders = member.TakeOrders();
-            orders.Enqueue(new WaitCommand((index + 1) * NextInFile));
-            orders.Enqueue(new MoveToPositionCommand(_targetPosition + PlaceInRows(index)));
+            member.TakeOrders();
             member.Interaction.ShowEmote(EBehaviorType.Move);
         }
     }
@@ -36,9 +37,11 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
     {
         if (!Steps.IsIdle && Company.CachedTargetObject is { IsValid: false })
             Cancel();
+        else
+            SendOff();
     }
 
-    /// <summary>One straggler at a time is sent on again.</summary>
+    /// <summary>One straggler at a time is sent on again. Those who were sent off last need a tick to get going.</summary>
     protected override void OnStepsDone(float deltaTime)
     {
         _waited += deltaTime;
@@ -47,7 +50,7 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
             Cancel();
         else if (followers.Find(IsFar) is { CommandRunner.IsIdle: true } straggler)
             straggler.TakeOrders().Enqueue(new MoveToPositionCommand(_targetPosition));
-        else if (!IsFar(Actor) && !followers.Exists(member => IsFar(member) || member.NavAgent.IsMoving))
+        else if (_waited > deltaTime && !IsFar(Actor) && !followers.Exists(member => IsFar(member) || member.NavAgent.IsMoving))
             End(EStageCommandState.Success);
     }
 
@@ -59,5 +62,21 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
             StopFollowers();
     }
 
-    bool IsFar(StageActorBase one) => Vector2.Distance(one.GetLocalPosition(), _targetPosition) > Company_4_WaitingMembersCommand.NearEnough;
+    /// <summary>Each lets the one before it pass. Once the leader is there, nobody waits any longer.</summary>
+    void SendOff()
+    {
+        for (; _underWay < _file.Count; _underWay++)
+        {
+            var (ahead, next) = (_underWay == 0 ? Actor : _file[_underWay - 1], _file[_underWay]);
+            if (!next.Follows(Actor))
+                continue;
+            if (!Steps.IsIdle && ahead.IsValid && WayLeft(ahead) > WayLeft(next) - InFile)
+                return;
+            next.TakeOrders().Enqueue(new MoveToPositionCommand(_targetPosition + PlaceInRows(_underWay)));
+        }
+    }
+
+    float WayLeft(StageActorBase one) => Vector2.Distance(one.GetLocalPosition(), _targetPosition);
+
+    bool IsFar(StageActorBase one) => WayLeft(one) > Company_4_WaitingMembersCommand.NearEnough;
 }
