@@ -12,20 +12,29 @@ public sealed class UINpcPortraitImage : Portrait
     /// <summary>Her faces.</summary>
     public enum EType { None = -1, Angry, Normal, Sad, Smile, Surprise }
 
-    /// <summary>Surprise makes her start, also when she is surprised again.</summary>
+    /// <summary>Surprise makes her start, also when she is surprised again or comes back on screen.</summary>
     public EType Type
     {
         get => _type;
         set
         {
             _type = value;
-            Visible = value != EType.None;
+            Visible = value != EType.None && Enum.IsDefined(value);
             if (Visible)
                 Picture = Assets.Sprite("UI/portrait-" + value.ToString().ToLowerInvariant());
-            Tween.Kill(this);
-            Scale = Vector2.One;
-            if (value == EType.Surprise)
-                this.PunchScale(new Vector2(Startle), 0.4f, vibrato: 4);
+            else if (value != EType.None)
+                Log.Error($"The guide has no face {value}.");
+            StartIfSurprised();
         }
+    }
+
+    protected override void OnShown() => StartIfSurprised();
+
+    void StartIfSurprised()
+    {
+        Tween.Kill(this);
+        Scale = Vector2.One;
+        if (_type == EType.Surprise)
+            this.PunchScale(new Vector2(Startle), 0.4f, vibrato: 4);
     }
 }

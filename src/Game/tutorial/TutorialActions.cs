@@ -83,7 +83,8 @@ public abstract partial class ShowBoxAction
             ctx.Query, Or(MessageLocalized, "Message"), Or(OkButtonTextLocalized, "ok"), Or(CancelButtonTextLocalized, "cancel"), token);
         if (ShowFingerOnButton && step.TargetUiId.Length > 0)
         {
-            await Clocks.Real.Delay(OpeningSeconds, token);
+            if (Mode == WaitMode.WaitForClose) // otherwise the step must be listening before the box can be answered
+                await Clocks.Real.Delay(OpeningSeconds, token);
             ctx.Presenter.ShowFinger(step.TargetUiId, default, showLeftClick: false, showRightClick: false);
         }
         if (Mode == WaitMode.ShowOnly)

@@ -12,6 +12,18 @@ public static partial class Shots
                 .RefreshBuff(Services.Get<MasterData>(), farmLevel: 3, forceTier: 2);
             p.Click(Farms.ThingAt(-2f));
         }),
+        OnFarm("select-crop-locked", p =>
+        {
+            Farms.Current.UI.Show(EUIPanel.SelectCrop, [Farms.Current.Data.MasterData.CropData.DataList.ToArray()]);
+            PointAt(p, "ui.farmfield.buycrop.corn");
+        }),
+        OnFarm("tip-stock", p =>
+        {
+            KnowAllSlimes();
+            Farms.Find("Windmill").Inventory.AddItem(EItemType.Food_Carrot, 1204);
+            ClickNamed(p, "Hud.Feed");
+            PointAt(p, "TakeFoodCarrot");
+        }),
         OnFarm("feed", p => ClickNamed(p, "Hud.Feed")),
         OnFarm("feed-serving", p =>
         {

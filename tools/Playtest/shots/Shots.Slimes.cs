@@ -15,10 +15,10 @@ public static partial class Shots
         {
             Farms.Buy(p, "FarmField", -2f);
             p.Click(Farms.ThingAt(-2f));
-            p.Wait(0.5f);
-            p.Point(Places.Find("ui.farmfield.buycrop.carrot"));
-            p.Wait(0.5f);
+            PointAt(p, "ui.farmfield.buycrop.carrot");
         }),
+        OnFarm("tip-kind", p => PointIntoBook(p, new Vector2(0.5f, 0.3f))),
+        OnFarm("tip-rarities", p => PointIntoBook(p, new Vector2(0.5f, 0.87f))),
         OnFarm("slime-card", p => ChooseSlime(p)),
         OnFarm("slime-details", p => ShowDetails(p, "SlimeDetails")),
         OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),
@@ -177,6 +177,15 @@ public static partial class Shots
             foreach (var rarity in Enum.GetValues<ERarity>())
                 Farms.Current.Data.Player.Context.SlimeBook.AddCaughtSlimeGuid(kind.guid, rarity);
         }
+    }
+
+    /// <summary>At a spot of the first kind that the player knows, in parts of its cell.</summary>
+    static void PointIntoBook(Player player, Vector2 spot)
+    {
+        ClickNamed(player, "Hud.Collection");
+        player.Wait(0.5f);
+        var cell = Ui.EnumerateVisible().OfType<UICollectionItem>().First(static cell => !cell.IsLocked);
+        player.Point(cell.ToScreen(cell.Size * spot));
     }
 
     /// <summary>Lets one slime of each evolved kind with so many stars come.</summary>

@@ -70,4 +70,11 @@ public static partial class Shots
     }
 
     static void ClickNamed(Player player, string name) => player.Click(Places.Find(name));
+
+    /// <summary>For the tooltip of something on a panel that has just opened.</summary>
+    static void PointAt(Player player, string name)
+    {
+        player.Wait(0.5f);
+        player.Point(Places.Find(name));
+    }
 }
