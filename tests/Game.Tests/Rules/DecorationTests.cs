@@ -39,6 +39,21 @@ public sealed class DecorationTests
         Assert.True(slime.Viewer.VisualRoot.Object.Active);
     }
 
+    [Fact]
+    public void WhatHangsOverABuildingGoesWithItAndComesBackAsItWas()
+    {
+        var house = _farm.Stage.Presenter.GetFarmHouse()!.Object;
+        using var loop = FrameLoop.Enter();
+        var (sign, idleBar) = (UIWorldFeelIcon.Build(house, 1).Object, UIWorldProgressBar.Build(house, 1).Object);
+
+        new BM_DecoEditModeChange(EDecoEditMode.Move).Invoke();
+        PlayedFarm.Pass(0.2f);
+        Assert.False(sign.Active);
+
+        _farm.Logic.TryCancelWork();
+        Assert.Equal((true, false), (sign.Active, idleBar.Active));
+    }
+
     [Theory]
     [InlineData(Key.UpArrow, -10, new[] { -6, -5 }, -4)] // past all that stand behind the slimes
     [InlineData(Key.UpArrow, -1, new[] { 3, 7 }, 4)]

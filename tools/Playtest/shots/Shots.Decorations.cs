@@ -37,6 +37,11 @@ public static partial class Shots
             p.Press(Key.Equals);
             p.Press(Key.LeftArrow);
         }),
+        new("decorations-full-farm", p =>
+        {
+            LiveOnFullFarm(p, "Meadow", dayProgress: 0.7f);
+            new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke();
+        }),
         OnFarm("scenery-blossom", p =>
         {
             foreach (var piece in Services.Get<MasterData>().Database.GetDataList<StageBackgroundSetData>())

@@ -3,6 +3,7 @@ namespace SlimeFarm;
 /// <summary>Drives one farm on screen: its modes, the making of its objects, and whether its time runs.</summary>
 public sealed partial class GameStagePresenter : Component
 {
+    readonly List<SceneObject> _hiddenSigns = [];
     GameStageContext _gameStageCtx = null!;
     StagePropBuilding? _myFarmHouse;
 
@@ -99,9 +100,16 @@ public sealed partial class GameStagePresenter : Component
     {
         foreach (var prop in Data.Props.GetAll())
         {
-            if (prop is StagePropBuilding { BuildingType: not EBuildingType.Fence } or StagePropFood or StagePropETC)
-                prop.SetVisible(show);
+            if (prop is not (StagePropBuilding { BuildingType: not EBuildingType.Fence } or StagePropFood or StagePropETC))
+                continue;
+            prop.SetVisible(show);
+            if (!show) // signs, notes and bars hang beside the picture; those that were down stay down afterwards
+                _hiddenSigns.AddRange(prop.Object.Children.Where(static part => part.ActiveSelf && part.Get<ScreenSized>() != null));
         }
+        foreach (var sign in _hiddenSigns.Where(static sign => !sign.IsDestroyed))
+            sign.SetActive(show);
+        if (show)
+            _hiddenSigns.Clear();
     }
 
     /// <summary>Decorations can only be touched while they are arranged.</summary>
