@@ -40,15 +40,17 @@ public sealed class DecorationTests
     }
 
     [Fact]
-    public void WhatHangsOverABuildingGoesWithItAndComesBackAsItWas()
+    public void NothingStaysInTheAirWhileArrangingAndSignsComeBackAsTheyWere()
     {
         var house = _farm.Stage.Presenter.GetFarmHouse()!.Object;
+        var bubble = _farm.AddSlime().Object.GetInChildren<EmojiController>(includeInactive: true)!;
         using var loop = FrameLoop.Enter();
+        bubble.ShowTalkEmoji(EmojiController.ETalkStatus.Nice);
         var (sign, idleBar) = (UIWorldFeelIcon.Build(house, 1).Object, UIWorldProgressBar.Build(house, 1).Object);
 
         new BM_DecoEditModeChange(EDecoEditMode.Move).Invoke();
         PlayedFarm.Pass(0.2f);
-        Assert.False(sign.Active);
+        Assert.Equal((false, false), (sign.Active, bubble.Object.Active));
 
         _farm.Logic.TryCancelWork();
         Assert.Equal((true, false), (sign.Active, idleBar.Active));

@@ -92,7 +92,11 @@ public sealed partial class GameStagePresenter : Component
     public void ShowAllActors(bool show)
     {
         foreach (var actor in Data.Actors.GetAll())
+        {
             actor.SetVisible(show);
+            if (!show) // its time stands still too, so the bubble would stay in the air
+                actor.Object.GetInChildren<EmojiController>()?.Hide();
+        }
     }
 
     /// <summary>Clears the view for whoever arranges decorations; fences stay.</summary>
