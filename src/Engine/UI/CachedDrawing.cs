@@ -48,6 +48,9 @@ public static class CachedDrawing
         canvas.SetMatrix(matrix);
     }
 
+    /// <summary>Their keys hold the pictures of the last start, and their frames would never come again.</summary>
+    internal static void Reset() => Sweepers.ForEach(static sweep => sweep(long.MaxValue));
+
     static void MakeRoom()
     {
         if (_bytes <= Room)

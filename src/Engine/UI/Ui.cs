@@ -150,6 +150,7 @@ public static class Ui
             (canvas.Visible, canvas.Touchable, canvas.Enabled, canvas.Alpha, canvas.SizeFactor) = (true, true, true, 1, 1);
         }
         Again.Clear();
+        CachedDrawing.Reset();
         WorldToUIFollow.Reset();
         UiPointer.Reset();
         UiKeyboard.Reset();
