@@ -144,6 +144,18 @@ public sealed class AccountTests : PlatformFixture
         Assert.Equal(["GK-ABCD", "player-7", "by code", "player-7", "no code"], _heard);
     }
 
+    [Fact]
+    public void AfterARefusedCodeAnotherSignInIsNoneByCode()
+    {
+        using var loop = FrameLoop.Enter();
+        OnSuccessCodeLinkSigninSuccess += () => _heard.Add("by code");
+        Account.HasCode = false;
+        Done(SignInWithCodeAsync());
+        Done(Login(ELoginType.Guest));
+
+        Assert.Equal(["player-7"], _heard);
+    }
+
     [Theory]
     [InlineData(200, """{"identifier":"GK-1"}""", "GK-1 ABCD, confirmed"), InlineData(200, "{}", "unknown, confirmed")]
     [InlineData(503, """{"identifier":"GK-1"}""", "unknown, refused")]

@@ -104,6 +104,21 @@ public sealed class AdsTests : PlatformFixture
     }
 
     [Fact]
+    public void AnAdThatHasGoneStaleGivesWayToAFreshOne()
+    {
+        using var loop = FrameLoop.Enter();
+        Start();
+        RewardProvider.LoadAD();
+        Assert.Single(Ads.Made).Destroy();
+        Show(RewardProvider);
+        Show(RewardProvider);
+        Ads.Made[1].Play("reward");
+        Pass(1);
+
+        Assert.Equal([(false, 12), (true, 0)], _finishes);
+    }
+
+    [Fact]
     public void FailedLoadsWaitEverLongerAndOnlyOneRuns()
     {
         using var loop = FrameLoop.Enter();

@@ -22,6 +22,9 @@ sealed class FakeAccount : IAccountService
 
     public bool ProvidersAreSilent { get; set; }
 
+    /// <summary>Without one, a sign-in by code is refused outright and raises no event.</summary>
+    public bool HasCode { get; set; } = true;
+
     public bool IsAvailable => true;
 
     public bool IsSignedIn { get; private set; }
@@ -88,7 +91,7 @@ sealed class FakeAccount : IAccountService
     }
 
     public Task SignInWithCodeAsync(bool polls, CancellationToken token) =>
-        polls ? Wait.Until(() => false, token) : SignIn("sign in by code");
+        polls ? Wait.Until(() => false, token) : HasCode ? SignIn("sign in by code") : throw new AccountFailure(1, "secret code is missing");
 
     Task Note(string call)
     {

@@ -105,6 +105,22 @@ public sealed class WebTests : PlatformFixture
     }
 
     [Theory]
+    [InlineData("https://farm.example", "secret-key", 10, 1, "sent"), InlineData("https://farm.example", "secret-key", 2_000_000, 1, 0)]
+    [InlineData("http://farm.example", "secret-key", 10, 0, -1), InlineData("https://farm.example", "secret\r\nHost: x", 10, 0, -1)]
+    public void AKeyTravelsOnlySafelyAndAnAnswerHasItsLimit(string host, string key, int length, int requests, object answer) =>
+        WithKey("SLIMEFARM_SERVER_KEY", key, () =>
+        {
+            using var loop = FrameLoop.Enter();
+            var wire = new Wire(length);
+            Services.Add(new Http(wire));
+            Client.Setup(host, "", "");
+            Client.PostOnce("a", null, _ => _answers.Add("sent"), code => _answers.Add(code));
+            RunUntil(() => _answers.Count > 0);
+
+            Assert.Equal((requests, answer), (wire.Requests, _answers.Single()));
+        });
+
+    [Theory]
     [InlineData(200, """{"oldSub":"secret-old","enginePlayerId":"secret-id","n":1}""", true, "secret-old", "secret-id")]
     [InlineData(200, """{"oldSub":"secret-old"}""", true, "secret-old", null)]
     [InlineData(200, "null", false, null, null), InlineData(200, "<html>", false, null, null), InlineData(403, "{}", false, null, null)]
@@ -124,14 +140,14 @@ public sealed class WebTests : PlatformFixture
     public void TheBridgeGetsItsMessageAndOnlyTheLogHearsOfARefusal()
     {
         using var loop = FrameLoop.Enter();
-        using var server = new LoopbackServer { Status = 401, Body = "wrong key" };
+        using var server = new LoopbackServer { Status = 401, Body = "wrong key secret-key" };
         DiscordMessageFetcher.Initialize(server.Address, "1", "secret-key");
         Done(DiscordMessageFetcher.SendGameChatMessage(new("", "a\nb", "me")));
 
         var (line, headers, body) = server.Requests.Single();
         Assert.Equal(("POST /internal/chat-events", """{"channelId":"","message":"a\nb","sender":"me"}"""), (line, body));
         Assert.Equal(("secret-key", "application/json"), (headers["x-api-key"], headers["Content-Type"]));
-        Assert.Contains("Failed: 401 - wrong key", Logged);
+        Assert.Contains("Failed: 401 - wrong key ***", Logged);
     }
 
     [Fact]
@@ -155,4 +171,16 @@ public sealed class WebTests : PlatformFixture
     }
 
     void Post(string method = "a", object? data = null) => Client.Post(method, data, _answers.Add, code => _answers.Add(code));
+
+    /// <summary>Stands for a server on another machine, whose answers are so long.</summary>
+    sealed class Wire(int length) : HttpMessageHandler
+    {
+        public int Requests { get; private set; }
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        {
+            Requests++;
+            return Task.FromResult(new HttpResponseMessage { Content = new StreamContent(new MemoryStream(new byte[length])) });
+        }
+    }
 }

@@ -40,7 +40,7 @@ public static class DiscordMessageFetcher
             var (url, json) = (_bridgeUrl + "/internal/chat-events", JsonSerializer.Serialize(body));
             var reply = await Http.Instance.SendAsync(HttpMethod.Post, url, json, "application/json", [("x-api-key", _apiKey)]);
             if (!reply.IsSuccess)
-                Log.Error($"Failed: {reply.Status} - {reply.Body}");
+                Log.Error($"Failed: {reply.Status} - {(_apiKey == "" ? reply.Body : reply.Body.Replace(_apiKey, "***"))}");
         }
         catch (Exception e)
         {

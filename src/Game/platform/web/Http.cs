@@ -18,7 +18,10 @@ public sealed class Http(HttpMessageHandler handler) : IDisposable
     public static readonly TimeSpan REQUEST_TIMEOUT = TimeSpan.FromSeconds(10);
     public static readonly TimeSpan KEEP_ALIVE_TIMEOUT = TimeSpan.FromSeconds(10);
 
-    readonly HttpClient _client = new(handler);
+    /// <summary>A longer answer counts as none: no server may fill the memory.</summary>
+    const int LongestAnswer = 1 << 20;
+
+    readonly HttpClient _client = new(handler) { MaxResponseContentBufferSize = LongestAnswer };
 
     public static Http Instance => Services.TryGet<Http>(out var http) ? http : Services.Add(new Http(new SocketsHttpHandler
     {
@@ -33,10 +36,15 @@ public sealed class Http(HttpMessageHandler handler) : IDisposable
         HttpMethod verb, string url, string body, string contentType, (string, string)[] headers, CancellationToken abort = default)
     {
         using var request = new HttpRequestMessage(verb, url) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body)) };
+        if (request.RequestUri is not { IsAbsoluteUri: true } address || (address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback))
+            throw new InvalidOperationException("Keys and tokens leave this machine by HTTPS only.");
         request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
         request.Headers.ConnectionClose = true;
         foreach (var (name, value) in headers)
-            request.Headers.Add(name, value);
+        {
+            if (value.Any(char.IsControl) || !request.Headers.TryAddWithoutValidation(name, value)) // Add quotes what it refuses
+                throw new FormatException($"The header '{name}' cannot be sent.");
+        }
         using var timeOut = new CancellationTokenSource(REQUEST_TIMEOUT, Clocks.Real);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(timeOut.Token, abort);
         try
