@@ -41,7 +41,7 @@ public sealed partial class GameStage
             return true;
         if (!notiToUser)
             return false;
-        GARouter.EventLog(EGameAnalyticsCategory.GamePlay, "saveFailed");
+        Report("saveFailed");
         UI.ShowOkMessage(GameLocalization.GetDefault(Managers.Stage.IsDiskClosed ? "FarmCannotBeSaved" : "SaveFailedRetry"))
             .Forget("Telling that saving failed");
         return false;

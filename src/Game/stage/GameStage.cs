@@ -67,7 +67,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
     public async Task GenerateStage()
     {
         MarkSaveBlocked("Stage generation is in progress.");
-        GARouter.EventLog(EGameAnalyticsCategory.GamePlay, "generateStageStart");
+        Report("generateStageStart");
         try
         {
             _scene = SceneObject.Create("GameStage", WorldRootWorldRootManager.Root.Object, static scene =>
@@ -91,14 +91,19 @@ public sealed partial class GameStage : IGameStage, IDisposable
             MarkSaveBlocked("Stage generation failed: " + e.GetType().Name);
             Log.Exception(e, "Generating the stage failed");
         }
+        Report(IsGenerated ? "generateStageComplete" : "generateStageFailed");
     }
 
     public async Task<bool> LoadFromFile(SaveFile file, SaveFileProperies? slotProperies)
     {
         MarkSaveBlocked("Stage load is in progress.");
+        Report("loadStageStart");
         SaveFileProperies = slotProperies;
         if (slotProperies == null)
+        {
+            Report("loadStageFailed:InvalidSaveProperties");
             return false;
+        }
         try
         {
             var secondsAway = slotProperies.SecondsSinceSave;
@@ -108,6 +113,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
             await PutUp(root);
             Logic.Initialize();
             Logic.ProcessOfflineTime(secondsAway);
+            Report("loadStageComplete");
             CountPlayTime();
             return true;
         }
@@ -138,6 +144,7 @@ public sealed partial class GameStage : IGameStage, IDisposable
     /// <summary>The loaded farm comes to life; the presenter leads it into play.</summary>
     public void Startup()
     {
+        Report("gameEnter");
         MarkSaveBlocked("Stage startup is in progress.");
         InitializeContentLockManager();
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_001_ShowCutScene>();
@@ -192,6 +199,8 @@ public sealed partial class GameStage : IGameStage, IDisposable
             }
         }
     }
+
+    static void Report(string step) => GARouter.EventLog(EGameAnalyticsCategory.GamePlay, step);
 
     async Task PutUp(GameStageDataSaveRoot root)
     {

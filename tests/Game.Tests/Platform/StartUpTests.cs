@@ -49,7 +49,10 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(["sign in code"], _platform.Account.Calls);
         Assert.Equal(("gdpr.consent True", 1), (_platform.Ads.Calls[0], Preferences.GetInt("GDPR_CONSENT")));
         Assert.True(AnalyticsService.IsReady && AttPermissionRequest.IsDoneRequestTracking);
-        Assert.All(["user player-7", "gameplay_generateStageStart", "unlock entry", "days 4"], call => Assert.Contains(call, _platform.Calls));
+        Assert.All(["user player-7", "unlock entry", "days 4"], call => Assert.Contains(call, _platform.Calls));
+        Assert.Equal(
+            ["generateStageStart", "generateStageComplete", "loadStageStart", "loadStageComplete", "gameEnter", "cutSceneStart"],
+            _platform.Calls.Where(call => call.StartsWith("gameplay_")).Take(6).Select(call => call["gameplay_".Length..]));
         Assert.Empty(game.Player.Errors);
     }
 
