@@ -8,7 +8,6 @@ var commands = new Dictionary<string, (string Usage, Func<Arguments, int> Run)>
     ["measure"] = ("measure [--minutes N]                                 times, memory and garbage, one a line", Measure.Run),
     ["soak"] = ("soak [--days N] [--seed S] [--slimes N] [--pictures DIR] lives through many days and fails when a rule of the farm breaks", Soak.Run),
     ["saves"] = ("saves [--kills N] [--fuzz N] [--seed S]               kills, damage, disk errors, wrong clocks, bad moments: nothing may be lost", Saves.Run),
-    ["fuzz"] = ("fuzz [--changes N] [--seed S]                         one batch of changed save files; for 'saves'", Saves.Fuzz),
     ["live"] = ("live DIR [--seed S]                                   plays and saves in DIR until it is ended; for 'saves'", BusyFarm.Run),
     ["pace"] = ("pace [--minutes N] [--seed S] [--lessons yes]         plays like a beginner and fails when he does not get on", Pace.Run),
     ["lessons"] = ("lessons [--pictures DIR] [--monkeys N] [--seed S]     begins a farm as a reader, a hasty one or N monkeys: all must get on", Lessons.Run),

@@ -51,8 +51,7 @@ public sealed class ManagerStage
         stage.OnEventStageExit += _ => RemoveStage();
         await stage.GenerateStage();
         var result = await RestoreCurrent();
-        if (result is LoadResultCode.Succeeded or LoadResultCode.CreatedNewSlot or LoadResultCode.RestoredFromBackup
-            or LoadResultCode.QuarantinedAndRecreated)
+        if (HasFarm(result))
             stage.Startup();
         else
             Log.Error($"Failed to create stage: {result}");

@@ -28,6 +28,11 @@ public sealed class BadMoments(SavedFarm farm)
             Farm.MasterData.PropData.TryGetBuildingData(EBuildingType.LogBench, 1, out var bench);
             Start(Logic.TryPurchaseFacility(bench!, Farms.Find("SlimeTrap").GetLocalPosition()));
         }),
+        new("larger farm house", 4, EnlargeHouse),
+        new("slime sale", 3, static _ => Logic.TrySlimeSell(Slimes[0], showEffect: true, saveInSlimeLeavedController: true)),
+        new("gift of food", 1, static _ => TakeGift(static gift => gift.FoodRewards.Count > 0)),
+        new("gift of gems", 1, static _ => TakeGift(static gift => gift.ItemRewards.ContainsKey(EItemType.Gem))),
+        new("gift of a slime", 1, static _ => TakeGift(static gift => gift.SlimeRewards.Count > 0)),
         new("take-out", 1, static _ =>
         {
             var store = Farms.Find("Windmill").Inventory;
@@ -127,6 +132,39 @@ public sealed class BadMoments(SavedFarm farm)
         foreach (var field in fields.DataInstanceDic.Values)
             (field.Progress, field.SlimeAppearanceRatio) = ([.. field.Progress.Select(static _ => 1f)], 0);
         Logic.FarmFieldHarvesting(null, msgIsBulk: true);
+    }
+
+    /// <summary>The full farm's house is the largest: a small one takes its place first.</summary>
+    static void EnlargeHouse(Player player)
+    {
+        var largest = Farms.Find("FarmHouse");
+        Farm.MasterData.PropData.TryGetBuildingData(EBuildingType.FarmHouse, 1, out var small);
+        Farms.Current.Presenter.Creator.Create(small!, 1, largest.GetLocalPosition());
+        largest.Despawn();
+        player.Wait(1);
+        var purse = Holdings.Count().Purse;
+        Farms.LevelUp("FarmHouse");
+        foreach (var button in new[] { "LevelUp", "Ok" })
+        {
+            player.Wait(1);
+            ((Pressable)Ui.Find(button)!).Click();
+        }
+        player.WaitUntil(() => Holdings.Count().Purse < purse);
+    }
+
+    static void TakeGift(Func<DailyGiftGroup, bool> isWanted)
+    {
+        const int day = 99;
+        var gift = Farm.MasterData.DailyGiftGroup.First(isWanted);
+        Farm.Contents.Context.DailyGiftController.GetOrAddInstanceData(day)!.Options =
+        [
+            new()
+            {
+                GiftGroupGuid = gift.guid, Amount = 5, SpecificSlimeGuid = gift.SlimeRewards.Keys.FirstOrDefault()?.guid ?? "",
+                SpecificFoodGuid = gift.FoodRewards.Keys.FirstOrDefault()?.guid ?? "",
+            },
+        ];
+        Start(Logic.ClaimDailyGift(day, 0));
     }
 
     static (StageActor_Slime Left, StageActor_Slime Right) AddTwins(Player player)

@@ -24,6 +24,7 @@ public static class BusyFarm
         using var player = new Player(arguments.Size, seed: seed, data: folder, files: new Witness(folder));
         Farms.Load(player, 0);
         Worker.IsInline = false; // from now on the disk is as slow as it is
+        Console.WriteLine("The farm is played.");
         while (true)
         {
             DoSomething(player, random);

@@ -21,7 +21,7 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
             return;
         }
         stage.OnEventStageExit += _ => ReturnToTitle(slot).Forget("Returning to the title");
-        if (HasStarted(result))
+        if (HasFarm(result))
         {
             TellAboutSave(result, slot).Forget("Telling what has become of the save");
             return;
@@ -42,13 +42,12 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
         if (!Managers.Stage.HasNewerBackup(slot)
             || !await Managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, GameLocalization.GetDefault("LocalBackupIsNewer")))
             return true;
-        if (Managers.Stage.TryRestoreFromLocalBackup(slot) == RestoreLocalBackupResult.Failed)
-        {
+        var result = Managers.Stage.TryRestoreFromLocalBackup(slot);
+        if (result == RestoreLocalBackupResult.Failed)
             await TellTrouble("LocalBackupRestoreFailed");
-            return false;
-        }
-        await Managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, GameLocalization.GetDefault("LocalBackupRestored"));
-        return true;
+        if (result == RestoreLocalBackupResult.Succeeded)
+            await Managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, GameLocalization.GetDefault("LocalBackupRestored"));
+        return result != RestoreLocalBackupResult.Failed;
     }
 
     /// <summary>No farm is lost, and none comes back from a copy, without a word.</summary>
@@ -75,7 +74,4 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
         Managers.Stage.SetSaveSlot(slot);
         Machine.ChangeTo<GameMainFSMState_010_Load>();
     }
-
-    static bool HasStarted(LoadResultCode result) => result is LoadResultCode.Succeeded or LoadResultCode.CreatedNewSlot
-        or LoadResultCode.RestoredFromBackup or LoadResultCode.QuarantinedAndRecreated;
 }

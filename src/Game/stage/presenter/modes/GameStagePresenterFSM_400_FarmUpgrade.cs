@@ -99,11 +99,8 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
     void SlimeAnimation()
     {
         _allEventSlimes.Clear();
-        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var (slime, gems) in Logic.GetThanksForLargerHouse())
         {
-            if (!slime.IsValid || slime.Context.IsLeaved || slime.Context.IsInBungalow)
-                continue;
-            var gems = slime.GetPriceSellByGem() * slime.ENV.FarmLevelUpBonusMultiple;
             Logic.OnTheWay.Send(EItemType.Gem, gems);
             Tween.Delay(_house, SinkSeconds + RiseSeconds + Rng.Shared.Range(0, 0.5f), () => Thank(slime, gems)).Real();
             if (!MayDance(slime))

@@ -32,7 +32,11 @@ public sealed partial class GameStageLogic
         }
         if (!await ConfirmLevelUp(price) || !TryPay(price))
             return false;
-        if (await CreateSuccessor(oldBuilding, nextLevel) is not { } successor)
+        var thanks = oldBuilding.BuildingType == EBuildingType.FarmHouse ? GetThanksForLargerHouse().Sum(static one => one.Gems) : 0;
+        OnTheWay.Send(EItemType.Gem, thanks); // until the show takes them over
+        var successor = await CreateSuccessor(oldBuilding, nextLevel);
+        OnTheWay.Arrive(EItemType.Gem, thanks);
+        if (successor == null)
         {
             PlayerInventory.AddItem(EItemType.Gem, price);
             return false;
@@ -45,6 +49,11 @@ public sealed partial class GameStageLogic
         UI.Refresh();
         return true;
     }
+
+    /// <summary>What each slime in the yard gives when the farm house grows.</summary>
+    public IEnumerable<(StageActor_Slime Slime, int Gems)> GetThanksForLargerHouse() => Data.Actors.GetActorsOfType<StageActor_Slime>()
+        .Where(static slime => slime.IsValid && !slime.Context.IsLeaved && !slime.Context.IsInBungalow)
+        .Select(static slime => (slime, slime.GetPriceSellByGem() * slime.ENV.FarmLevelUpBonusMultiple));
 
     /// <summary>The land that comes with a larger house.</summary>
     public void GroundSizeUpForFarmUpgrade(int size)

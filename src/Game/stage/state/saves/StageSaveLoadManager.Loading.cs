@@ -31,6 +31,10 @@ public sealed partial class StageSaveLoadManager
     /// <summary>A farm was rejected, and the next load goes on with its copy.</summary>
     public bool HasCopyToTry { get; private set; }
 
+    /// <summary>The load has ended with a farm that can be started.</summary>
+    public static bool HasFarm(LoadResultCode result) => result is LoadResultCode.Succeeded or LoadResultCode.CreatedNewSlot
+        or LoadResultCode.RestoredFromBackup or LoadResultCode.QuarantinedAndRecreated;
+
     /// <summary>Fills the freshly generated stage with the chosen slot's farm, or begins a new one there.</summary>
     public async Task<LoadResultCode> LoadCurrentSlot(IGameStage stage)
     {
