@@ -20,13 +20,9 @@ public sealed partial class DiskFiles : IFiles
 
     public byte[] Read(string path) => File.ReadAllBytes(path);
 
-    public byte[] ReadStart(string path, int count)
-    {
-        using var stream = File.OpenRead(path);
-        var start = new byte[stream.CanSeek ? Math.Min(count, stream.Length) : 0];
-        stream.ReadExactly(start);
-        return start;
-    }
+    public byte[] ReadStart(string path, int count) => ReadPart(path, count, atEnd: false);
+
+    public byte[] ReadEnd(string path, int count) => ReadPart(path, count, atEnd: true);
 
     public void Write(string path, ReadOnlySpan<byte> content)
     {
@@ -94,4 +90,15 @@ public sealed partial class DiskFiles : IFiles
 
     [LibraryImport("libc", EntryPoint = "close")]
     private static partial int Close(int file);
+
+    static byte[] ReadPart(string path, int count, bool atEnd)
+    {
+        using var stream = File.OpenRead(path);
+        if (!stream.CanSeek)
+            return [];
+        var part = new byte[Math.Min(count, stream.Length)];
+        stream.Position = atEnd ? stream.Length - part.Length : 0;
+        stream.ReadExactly(part);
+        return part;
+    }
 }

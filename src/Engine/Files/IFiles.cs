@@ -10,6 +10,9 @@ public interface IFiles
     /// <summary>No more than so many bytes, however long the file is.</summary>
     byte[] ReadStart(string path, int count);
 
+    /// <summary>The last so many bytes; all of a shorter file.</summary>
+    byte[] ReadEnd(string path, int count);
+
     /// <summary>Creates missing folders, replaces what was there, and returns when the bytes are safe on the disk.</summary>
     void Write(string path, ReadOnlySpan<byte> content);
 

@@ -37,6 +37,8 @@ public sealed class MemoryFiles : IFiles
 
     public byte[] ReadStart(string path, int count) => [.. Read(path).Take(count)];
 
+    public byte[] ReadEnd(string path, int count) => [.. Read(path).TakeLast(count)];
+
     public void Write(string path, ReadOnlySpan<byte> content)
     {
         lock (_lock)

@@ -24,6 +24,11 @@ public sealed class Texture(int width, int height)
         file.StartsWith((ReadOnlySpan<byte>)[0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a])
         || file.StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8, 0xff]);
 
+    /// <summary>Whether these are the last bytes of a whole PNG or JPEG file: a copy that was broken off lacks them.</summary>
+    public static bool IsEndOfPicture(ReadOnlySpan<byte> end) =>
+        end.EndsWith((ReadOnlySpan<byte>)[0x49, 0x45, 0x4e, 0x44, 0xae, 0x42, 0x60, 0x82])
+        || end.EndsWith((ReadOnlySpan<byte>)[0xff, 0xd9]);
+
     /// <summary>What the beginning of a PNG or JPEG file says, without decoding it; none for anything else.</summary>
     public static SKSizeI? ReadSize(ReadOnlySpan<byte> file)
     {

@@ -30,8 +30,11 @@ public sealed class HeadlessWindow : IWindow
     /// <summary>What the player chooses the next times he is asked for files; after that he calls it off.</summary>
     public Queue<string[]> Choices { get; } = [];
 
-    public Task<IReadOnlyList<string>> ChooseFiles(string title, string kind, string[] endings, bool many) =>
-        Task.FromResult<IReadOnlyList<string>>(Choices.TryDequeue(out var chosen) ? chosen : []);
+    public bool HasChooser { get; set; } = true;
+
+    public Task<IReadOnlyList<string>> ChooseFiles(string title, string kind, string[] endings, bool many) => HasChooser
+        ? Task.FromResult<IReadOnlyList<string>>(Choices.TryDequeue(out var chosen) ? chosen : [])
+        : Task.FromException<IReadOnlyList<string>>(new IOException("The system has no file chooser."));
 
     public void MoveToMonitor(int index) => CurrentMonitor = index;
 

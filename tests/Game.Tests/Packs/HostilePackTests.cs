@@ -55,6 +55,7 @@ public sealed class HostilePackTests : IDisposable
     [InlineData("a bomb")]
     [InlineData("no picture")]
     [InlineData("a heavy picture")]
+    [InlineData("half a picture")]
     [InlineData("a link")]
     [InlineData("a folder")]
     [InlineData("a crowd")]
@@ -71,6 +72,7 @@ public sealed class HostilePackTests : IDisposable
             "a bomb" => () => _disk.Write(picture, Bomb()),
             "no picture" => () => _disk.Write(picture, "<svg/>"u8),
             "a heavy picture" => () => File.AppendAllBytes(picture, new byte[PackLimits.ImageBytes]),
+            "half a picture" => () => _disk.Write(picture, _disk.Read(picture).AsSpan(..^16)),
             "a link" => () => File.CreateSymbolicLink(Path.Combine(Folder, "2.png"), picture),
             "a folder" => () => _disk.CreateFolder(Path.Combine(Folder, "more")),
             "a crowd" => () => Parallel.For(0, PackLimits.Files, i => File.WriteAllText(Path.Combine(Folder, $"{i}.txt"), "")),
@@ -102,6 +104,22 @@ public sealed class HostilePackTests : IDisposable
         Assert.Equal([DataFolder.Shared], game.Player.Window.Opened);
         Farms.Save();
         Assert.Empty(game.Player.Errors);
+    }
+
+    [Fact]
+    public void ACrowdOfPacksIsCutOffAndListedPageByPage()
+    {
+        for (var id = 1; id <= PackLimits.Packs + 1; id++)
+            WritePack(Path.Combine(_home, "Shared", $"{id}"), EPackKind.DecorationItem, Decoration);
+        using var game = new WholeGame(_home);
+        game.BeginFarm();
+        new BM_SteamUGCCommand(BM_SteamUGCCommand.ESteamUGCCommand.OpenContentManager).Invoke();
+        game.Player.Wait(0.5f);
+
+        Places.Press(game.Player, "PackNextPage", "PackSubscribe");
+        Assert.Equal("2 / 42", ((Text)Ui.Find("PackPage")!).Value);
+        var packs = Services.Get<PackLibrary>();
+        Assert.InRange(Assert.Single(packs.List(packs.IsSubscribed)).Id, 13ul, 24ul);
     }
 
     [Fact]

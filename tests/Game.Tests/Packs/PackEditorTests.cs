@@ -92,6 +92,20 @@ public sealed class PackEditorTests
     }
 
     [Fact]
+    public void WithoutAChooserThePlayerIsToldAndMayTryAgain()
+    {
+        using var game = Begin();
+        var row = Open(EUIPanel.BackgroundItemUploader).Rows[0];
+        game.Player.Window.HasChooser = false;
+        Places.Press(game.Player, "PackChoosePictures");
+        Assert.True(Services.Get<ManagerUI>().IsShow(EUIPanel.NotiBox));
+
+        game.Player.Window.HasChooser = true;
+        Import("PackChoosePictures", ("a", 64, 64));
+        Assert.Single(row.BGTextures);
+    }
+
+    [Fact]
     public void EscapeClosesTheChoicesBeforeTheEditor()
     {
         using var game = Begin();

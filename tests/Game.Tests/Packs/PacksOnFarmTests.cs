@@ -79,6 +79,39 @@ public sealed class PacksOnFarmTests
     }
 
     [Fact]
+    public void DecorationsOfABrokenPackComeBackWithItUnlessTheyWereTakenOffMeanwhile()
+    {
+        using var game = Begin();
+        var id = Publish(16).Id;
+        var farmPack = new DataSteamUGCDecorationPack { DecorationItems = [new() { InitialStageObjectDataGuid = PackGuid.Of(id) }] };
+        Farm.Presenter.Creator.Create(Named<DecorationData>(PackGuid.Of(id)), 1, Vector2.UnitX);
+        Farm.Logic.SteamUGC_ApplyDataSteamUGCDecorationPackProcess(5, farmPack).Forget("Applying");
+        var meta = Path.Combine(Packs.FolderOf(id), Pack.MetaFile);
+        File.Move(meta, meta + ".away");
+        Packs.Reload();
+        Farms.ComeBack(_game.Player);
+        Assert.Empty(Decorations);
+
+        Farm.Logic.SteamUGC_UnapplyDataSteamUGCDecorationPack(5, farmPack).Forget("Taking off");
+        _game.Player.Wait(0.5f);
+        Farms.ComeBack(_game.Player);
+        File.Move(meta + ".away", meta);
+        Packs.Reload();
+        Farms.ComeBack(_game.Player);
+        Assert.Equal(1, Assert.Single(Decorations).GetLocalPosition().X);
+    }
+
+    [Fact]
+    public void APackOutlastsAGameThatEndsInTheMiddleOfItsUpdate()
+    {
+        using var game = Begin();
+        var id = Publish(16).Id;
+        Directory.Move(Packs.FolderOf(id), Packs.FolderOf(id) + FilesExtensions.BackupEnding);
+        Packs.Reload();
+        Assert.NotNull(Packs.Find(id));
+    }
+
+    [Fact]
     public void WheneverTheDiskFailsAnUpdateLeavesTheOldPackOrTheNewOne()
     {
         using var game = Begin();

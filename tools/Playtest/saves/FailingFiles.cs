@@ -21,6 +21,8 @@ public sealed class FailingFiles(IFiles disk, int firstFailure, int failures) : 
 
     public byte[] ReadStart(string path, int count) => Disk.ReadStart(path, count);
 
+    public byte[] ReadEnd(string path, int count) => Disk.ReadEnd(path, count);
+
     public IEnumerable<FolderEntry> Entries(string folder) => Disk.Entries(folder);
 
     public void MoveFolder(string from, string to) => Disk.MoveFolder(from, to);

@@ -46,6 +46,8 @@ public sealed class Witness(string folder) : IFiles
 
     public byte[] ReadStart(string path, int count) => _disk.ReadStart(path, count);
 
+    public byte[] ReadEnd(string path, int count) => _disk.ReadEnd(path, count);
+
     public IEnumerable<FolderEntry> Entries(string folder) => _disk.Entries(folder);
 
     public void MoveFolder(string from, string to) => _disk.MoveFolder(from, to);

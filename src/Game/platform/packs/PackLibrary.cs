@@ -5,7 +5,7 @@ namespace SlimeFarm;
 
 /// <summary>
 /// The packs on this machine. Each is one flat folder, named by its id, which a player copies to hand it to a friend. Every sound pack has
-/// its record, subscribed or not: a farm that is loaded drops whatever has none.
+/// its record, subscribed or not: a farm that is loaded cannot show what has none.
 /// </summary>
 public sealed class PackLibrary
 {
@@ -118,6 +118,7 @@ public sealed class PackLibrary
         Problem = null;
         try
         {
+            PutBackOldPacks();
             return _files.Entries(UGCRootPath).Where(static entry => entry.IsFolder && PackGuid.ParseId(entry.Name) != 0)
                 .Select(static entry => (Id: PackGuid.ParseId(entry.Name), entry.IsLink))
                 .OrderByDescending(entry => IsMine(entry.Id) || IsSubscribed(entry.Id)).ThenBy(static entry => entry.Id)
@@ -127,6 +128,19 @@ public sealed class PackLibrary
         {
             Log.Warning("The folder of packs cannot be read: " + (Problem = e.Message));
             return null;
+        }
+    }
+
+    /// <summary>A game that ended in the middle of an update has left the old pack beside its place, and nothing in it.</summary>
+    void PutBackOldPacks()
+    {
+        foreach (var folder in _mine.Select(FolderOf))
+        {
+            var old = folder + FilesExtensions.BackupEnding;
+            if (!_files.Entries(old).Any() || _files.Entries(folder).Any())
+                continue;
+            _files.DeleteFolder(folder);
+            _files.MoveFolder(old, folder);
         }
     }
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>One picture of a pack. Only its header has been read; the rest is when somebody needs it.</summary>
+/// <summary>One picture of a pack. Only its two ends have been read; the rest is when somebody needs it.</summary>
 public sealed class PackPicture(IFiles files, string path, SKSizeI size)
 {
     public SKSizeI Size => size;

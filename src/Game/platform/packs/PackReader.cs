@@ -9,8 +9,8 @@ namespace SlimeFarm;
 /// <summary>Checks a folder that anybody may have filled. A pack passes whole or not at all.</summary>
 public sealed partial class PackReader
 {
-    /// <summary>So much of a picture holds its size.</summary>
-    const int HeaderBytes = 16 << 10;
+    /// <summary>So much of a picture holds its size, and so much says that it is over.</summary>
+    const int HeaderBytes = 16 << 10, EndBytes = 8;
 
     const int LongestName = 128;
 
@@ -84,7 +84,9 @@ public sealed partial class PackReader
             return known.Size;
         var size = Texture.ReadSize(ReadFile(name, PackLimits.ImageBytes, HeaderBytes)) ?? default;
         Require(size is { Width: > 0 and <= PackLimits.Side, Height: > 0 and <= PackLimits.Side }, $"{name} is no picture, or too large");
-        _pictures[name] = new PackPicture(_files, Path.Combine(_folder, name), size);
+        var path = Path.Combine(_folder, name);
+        Require(Texture.IsEndOfPicture(_files.ReadEnd(path, EndBytes)), $"{name} is cut off");
+        _pictures[name] = new PackPicture(_files, path, size);
         return size;
     }
 

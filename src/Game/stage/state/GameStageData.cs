@@ -96,6 +96,9 @@ public sealed class GameStageData : GameStageBase
         _unknown.Add(saved);
     }
 
+    /// <summary>It does not come back with its record.</summary>
+    public void DropUnknown(int instanceId) => _unknown.RemoveAll(saved => saved.InstanceId == instanceId);
+
     public void UnregisterStageObject(StageObjectBase? stageObject) => stageObject?.Despawn();
 
     public override void Dispose()

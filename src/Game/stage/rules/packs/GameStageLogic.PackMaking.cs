@@ -84,6 +84,6 @@ public sealed partial class GameStageLogic
         Renderer_FlipX = decoration.Viewer.Renderer.FlipX,
         Renderer_localScale = new Vector3(
             Vector2.Clamp(decoration.Viewer.Renderer.Transform.LocalScale, new Vector2(SmallestSize), new Vector2(LargestSize)), 1),
-        CustomSortingOrder = decoration.Viewer.SortingGroup.SortingOrder,
+        CustomSortingOrder = Math.Clamp(decoration.Viewer.SortingGroup.SortingOrder, -PackLimits.SortingOrder, PackLimits.SortingOrder),
     };
 }

@@ -185,6 +185,8 @@ public sealed partial class GameStageLogic
         {
             if (Data.Props.TryGet<StagePropDecoration>(instanceId, out var decoration))
                 decoration.Despawn();
+            else
+                Data.DropUnknown(instanceId);
         }
         Player.SteamUGC.RemoveAllObject(publishedFileId);
     }
