@@ -13,9 +13,9 @@ public sealed class Price : Row
         _text = Add(new Text { Style = new TextStyle(size, FontWeight.ExtraBold) });
     }
 
-    public void Set(int gems, int owned = int.MaxValue, bool withSeparators = true)
+    public void Set(int gems, int owned = int.MaxValue)
     {
-        _text.Value = withSeparators ? NumberUtils.ToWithComma(gems) : $"{gems}";
+        _text.Value = NumberUtils.ToWithComma(gems);
         _text.Color = owned < gems ? Theme.Alert : Theme.Price;
     }
 

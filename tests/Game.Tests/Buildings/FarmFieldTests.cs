@@ -70,6 +70,22 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
+    public void APromisedWildSlimeComesOnceWithAHarvestThatAttractsNobody()
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        _farm.Logic.CreateWildSlimesNearPlayer(starGrade: 1);
+        for (var harvest = 0; harvest < 2; harvest++)
+        {
+            FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
+            PlayedFarm.PassUntil(() => Field.IsDone);
+            Field.ResetSlimeAppearance();
+            FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(Field, msgIsBulk: false));
+            PlayedFarm.Pass(5);
+            Assert.Equal(2, _farm.Stage.Data.Actors.ActiveSlimeCount);
+        }
+    }
+
+    [Fact]
     public void ATirelessFieldPlantsItselfAsLongAsItMay()
     {
         _farm.Buy(FieldFarm.Field, 1);

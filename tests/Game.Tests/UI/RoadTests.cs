@@ -40,6 +40,28 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void A_slimes_card_leads_to_the_merge_machine_with_that_slime_and_explains_itself_while_the_machine_is_stored()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player);
+        game.Player.Wait(2);
+        Farms.WelcomeNewSlimes();
+        var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Last(static slime => slime.SlimeData.IsMergeable);
+        void PressMerge()
+        {
+            WorldMessageBroker.Publish(new ShowStageActorStat(slime, UseAnotherWindow: false));
+            Press(game, "MergeSlime");
+        }
+
+        PressMerge();
+        Assert.True(((Card)Ui.Find($"MergeLeft{slime.InstanceID}")!).IsSelected);
+
+        Farms.Store("SlimeMerge");
+        PressMerge();
+        Assert.True(Panels.IsShow(EUIPanel.MessageBox));
+    }
+
+    [Fact]
     public void What_follows_a_panel_happens_once_and_not_after_the_player_has_turned_away()
     {
         using var game = new WholeGame();
@@ -85,6 +107,22 @@ public sealed class RoadTests
         farm.Logic.TryPurchaseFood(farm.Data.MasterData.FoodData.DataList.First(static food => food.IsPurchaseable));
         Press(game, "BackToFarm");
         Assert.False(farm.UI.IsMobilePageShown || farm.Managers.Cursor.IsWorking);
+    }
+
+    [Fact]
+    public void A_slime_out_of_the_bungalows_shop_stays_in_the_hand_as_long_as_that_is_open()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 1);
+        var farm = Farms.Current;
+        new BM_UIPanelOpen(EUIPanel.BuildingBungalow).Invoke();
+        new BM_SlimeBuy(farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First().SlimeData).Invoke();
+        game.Player.Wait(2);
+        Assert.True(farm.Managers.Cursor.IsWorking);
+
+        Panels.HideUI(EUIPanel.BuildingBungalow);
+        game.Player.Wait(1);
+        Assert.False(farm.Managers.Cursor.IsWorking);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed partial class GameStageUI
                 TogglePanel(msgType, msgParams);
                 break;
             case EUIPanel.FarmHouseFacility:
-                ShowFarmHouse(0, (int)msgParams[0]);
+                ShowFarmHouse(0, msgParams.FirstOrDefault() as int? ?? 0);
                 break;
             case EUIPanel.FarmHouseStaticstics:
                 TogglePanel(msgType, Data.Player.Context.Statistics);

@@ -30,6 +30,7 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
             Anchors = Anchors.Fill, Margin = new Edges(40, 210, 40, 36), Spacing = 24, Align = Align.Stretch, Children = { lists, detail },
         };
         _panel = Body.Add(new CenterPanel("UI/bed") { Closed = HideNormal, Children = { _slimes, _pages[2], _pages[3], _tabs } });
+        _panel.Add(Slime_ShopEditor).Visible = false;
         _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
         _tabs.Changed = ShowPage;
         ShowPage(0);
@@ -39,6 +40,9 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
     public UICommonManageSlimeList SlimeListContainer { get; }
 
     public UICommonManageBungalowSlimeList bungalowSlimeListContainer { get; }
+
+    /// <summary>For us developers: no tab leads there.</summary>
+    public UICommonSlimeShopContainerEditor Slime_ShopEditor { get; } = CenterPanel.NewPage<UICommonSlimeShopContainerEditor>();
 
     public UICommonPopupSorting UICommonPopupSorting { get; } = new();
 
@@ -68,6 +72,14 @@ public sealed class UIPanelBuildingBungalowPresenter : SlimePagePresenter<UIPane
         if (ctx.Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var building)
             && ctx.Data.Contents.Context.SlimeBungalowController.GetOrAddInstanceData(building.InstanceID) is { } bungalow)
             View.bungalowSlimeListContainer.Setup(bungalow, ctx.Data.UISetting.Context);
+    }
+
+    /// <summary>A slime out of the shop does not stay in the hand without it.</summary>
+    protected override void OnHide()
+    {
+        base.OnHide();
+        if (Managers.Cursor.CursorInteraction.Target is SlimeData)
+            Ctx?.Stage.Logic.TryCancelWork();
     }
 
     void OnEventSortingUpdated(ESlimeSortingType type, ESlimeSortingOrder order)

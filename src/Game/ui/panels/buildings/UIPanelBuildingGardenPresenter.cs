@@ -30,8 +30,7 @@ public sealed class UIPanelBuildingGardenPresenter : UIPresenterBase<UIPanelBuil
         if (_garden == null)
             return;
         View.ShowRemainTime(_garden);
-        if (_controller!.TryGetCategoryProbability(_building!.InstanceID, out var chances))
-            View.ShowExpectedItems(chances);
+        View.ShowExpectedItems(_controller!.TryGetCategoryProbability(_building!.InstanceID, out var chances) ? chances : new());
         View.ShowConnectedElements(kind => _controller.IsInRangeWithBuildings(_building!, kind));
     }
 

@@ -20,10 +20,10 @@ public sealed partial class UICommonManageSlimeDetail
 
     static void OpenEvolution(StageActor_Slime slime) => new BM_UIPanelOpen(EUIPanel.StageActorSlimeEvolve, false, slime).Invoke();
 
-    /// <summary>Without the machine the player learns the other way.</summary>
+    /// <summary>Without a machine on the farm the player learns the other way.</summary>
     void OpenMerge(StageActor_Slime slime)
     {
-        if (Ctx?.Data.Props.HasBuilding(EBuildingType.SlimeMerge) == true)
+        if (Ctx is { } ctx && ctx.Data.Props.TryGetFirst(EBuildingType.SlimeMerge, out var machine) && machine.IsInstalled)
             new BM_UIPanelOpen(EUIPanel.StageActorSlimeMerge, false, slime).Invoke();
         else
             Ctx?.UI.ShowOkMessage(GameLocalization.GetDefault("HowToMergeSlimes")).Forget("Explaining merges");

@@ -22,7 +22,7 @@ public sealed class UIShopDecoItem : PictureCell
         Data = data;
         Name = "BuyDeco" + data.name;
         Show(data);
-        _price.Set(data.GetPricePurhcaseByGem(), ownedGems, withSeparators: false);
+        _price.Set(data.GetPricePurhcaseByGem(), ownedGems);
         Tip = new UIToolTipTrigger(data.GetObjectName(), data.PropDescriptionLocalized);
     }
 }

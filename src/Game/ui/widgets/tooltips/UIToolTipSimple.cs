@@ -5,8 +5,11 @@ public sealed class UIToolTipSimple : TipHost
 {
     const float WidestDesc = 350, WidestLonelyDesc = 260;
 
+    /// <summary>What a player has written about his pack may be longer than the screen is high.</summary>
+    const int MostLines = 14;
+
     readonly Text _textTitle = new() { Style = Theme.Button with { Line = 34 }, Color = Theme.White };
-    readonly Text _textDesc = new() { Style = Theme.Caption, Color = Theme.InkGlassText };
+    readonly Text _textDesc = new() { Style = Theme.Caption, Color = Theme.InkGlassText, MaxLines = MostLines };
 
     public UIToolTipSimple() : base(new Tooltip())
     {
