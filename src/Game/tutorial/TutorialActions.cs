@@ -174,8 +174,8 @@ public sealed partial class PlaySoundAction
 {
     protected override void Run(TutorialContext ctx)
     {
-        if (_audioClip.Length > 0 && Services.TryGet<ManagerSound>(out var sound))
-            sound.PlaySFX(_audioClip, _volume, _pitch, _loop);
+        if (_audioClip.Length > 0)
+            Services.Get<ManagerSound>().PlaySFX(_audioClip, _volume, _pitch, _loop);
     }
 }
 

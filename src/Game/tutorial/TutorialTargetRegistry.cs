@@ -14,7 +14,7 @@ public static class TutorialTargetRegistry
     public static bool TryGetWorldTarget(string id, out List<TutorialWorldId> targets)
     {
         targets = [];
-        if (id.Length == 0 || !Services.TryGet<ManagerStage>(out var stages) || !stages.TryGetCurrent(out var stage))
+        if (id.Length == 0 || !Services.Get<ManagerStage>().TryGetCurrent(out var stage))
             return false;
         var things = stage.Data.Actors.GetAll().Concat<StageObjectBase>(stage.Data.Props.GetAll());
         targets.AddRange(things.Select(static thing => thing.Get<TutorialWorldId>()!).Where(known => known?.Id == id));

@@ -83,7 +83,7 @@ public sealed partial class AllTutorialsCompletedUnlockCondition
 {
     /// <summary>At the title no lesson holds anything back.</summary>
     public override bool IsSatisfied(IUnlockConditionContext context) =>
-        !Services.TryGet<ManagerStage>(out var stages) || !stages.TryGetCurrent(out var stage)
+        !Services.Get<ManagerStage>().TryGetCurrent(out var stage)
         || stage.Data.Player.Context.Tutorial.IsCompleteAll();
 
     protected override string Describe(IUnlockConditionContext context) => Say("AllChapters");
