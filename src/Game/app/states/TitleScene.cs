@@ -32,16 +32,16 @@ public sealed class TitleScene : IDisposable
             var body = slime.Add<SpriteRenderer>();
             body.Sprite = Assets.Sprite("Slime/" + kind.title);
             slime.Add<SpriteAnimator>();
-            slime.Add(new Idler(kind.Movements));
+            slime.Add(new Idler(kind.Movements, x));
         });
 
     /// <summary>A slime without a farm: it looks about, hops somewhere, dances, dozes.</summary>
-    sealed class Idler(string movements) : Component, IUpdate
+    sealed class Idler(string movements, float home) : Component, IUpdate
     {
         const float Speed = 0.32f;
 
-        /// <summary>From the left edge to the list of farms.</summary>
-        const float Left = -4.3f, Right = 0.4f;
+        /// <summary>Each keeps to its own patch, or they would heap up.</summary>
+        const float Reach = 0.3f;
 
         static readonly (string State, float Weight)[] Pastimes = [("idle", 5), ("walk", 5), ("play", 2), ("sleep", 1)];
 
@@ -64,7 +64,7 @@ public sealed class TitleScene : IDisposable
         {
             var state = Draw();
             _left = Rng.Shared.Range(2f, 5f);
-            _goal = Rng.Shared.Range(Left, Right);
+            _goal = home + Rng.Shared.Range(-Reach, Reach);
             if (state == "walk")
                 _left = MathF.Abs(_goal - Transform.LocalPosition.X) / Speed;
             animator.Play(state);

@@ -57,6 +57,8 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
 
     protected override PanelMotion Motion => PanelMotion.Side;
 
+    public void StayClearOf(StagePropBuilding? machine) => _panel.StayClearOf(machine);
+
     /// <summary>Says what is still to be done.</summary>
     public void ShowStep(string? key, bool isSomebodyThere)
     {
