@@ -150,7 +150,8 @@ public static class Farms
 
     static void Send(IMethod command) => command.Invoke();
 
-    static void PutDown(Player player, float x)
+    /// <summary>Clicks a place along the lane with what hangs from the pointer.</summary>
+    public static void PutDown(Player player, float x)
     {
         WelcomeNewSlimes();
         var place = ToScreen(new Vector2(x, 0));

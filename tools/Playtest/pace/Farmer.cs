@@ -1,10 +1,12 @@
+using static SlimeFarm.Playtest.Estate;
+
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// A player without a plan: he collects, plants, waters, harvests, buys what he can afford, and lays grown slimes on their twins, the first
-/// that there is to do.
+/// A player without a plan: he collects, works the fields, cooks, sells, buys what he can afford and looks after slimes and buildings, the
+/// first that there is to do.
 /// </summary>
-public sealed class Farmer(Player player)
+public sealed class Farmer
 {
     /// <summary>He leaves slimes alone that carry less than this part of what they can.</summary>
     const float WorthAPat = 0.5f;
@@ -12,22 +14,26 @@ public sealed class Farmer(Player player)
     /// <summary>What he has touched gets a moment to answer.</summary>
     const float Pause = 3;
 
-    /// <summary>He always keeps enough for a few seeds.</summary>
-    const int Reserve = 60;
-
-    /// <summary>Opening the shop, finding the thing and choosing it.</summary>
-    const float Shopping = 3;
-
     /// <summary>The buttons that lead on, or else away.</summary>
-    static readonly string[] Answers = ["LevelUp", "Ok", "Gift0", "Close"];
+    static readonly string[] Answers = ["LevelUp", "Ok", "Gift0", "Gift1", "Gift2", "Close"];
 
-    readonly Hand _hand = new(player);
-    readonly Shopper _shopper = new(player);
+    readonly Hand _hand;
+    readonly Grocer _grocer;
+    readonly Func<bool>[] _work;
     readonly Dictionary<StageObjectBase, double> _tried = [];
+    int _answers;
 
-    static GameStage Farm => Farms.Current;
-
-    static int Gems => Farm.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
+    public Farmer(Player player, Ledger ledger)
+    {
+        _hand = new Hand(player);
+        _grocer = new Grocer(_hand);
+        var breeder = new Breeder(player, _hand);
+        _work =
+        [
+            Plant, Water, Harvest, _grocer.Sell, _grocer.Cook, new Shopper(player, _hand, ledger).Buy, new Caretaker(_hand, _grocer).Work,
+            breeder.Adopt, breeder.Merge, breeder.MergeByMachine, breeder.PutToBed, breeder.Feed,
+        ];
+    }
 
     /// <summary>When he has last done more than that; gems alone soon get boring.</summary>
     public double LastWork { get; private set; } = Clocks.Real.Now;
@@ -37,8 +43,8 @@ public sealed class Farmer(Player player)
     {
         if (Answer() || Collect())
             return true;
-        if (!(Plant() || Water() || Harvest() || Buy() || Merge()))
-            return Pet();
+        if (!Array.Exists(_work, static work => work()))
+            return Gather() || Pet();
         LastWork = Clocks.Real.Now;
         return true;
     }
@@ -46,13 +52,15 @@ public sealed class Farmer(Player player)
     /// <summary>Deals with whatever has opened; a story without buttons goes on with any click.</summary>
     bool Answer()
     {
-        var buttons = Ui.EnumerateVisible().OfType<Pressable>().Where(static button => Answers.Contains(button.Name));
-        if (buttons.Where(Hand.CanReach).MinBy(static button => Answers.IndexOf(button.Name)) is { } button)
-            _hand.Click(button);
+        var buttons = Ui.EnumerateVisible().OfType<Pressable>().Where(static button => Answers.Contains(button.Name) && Hand.CanReach(button));
+        var gift = $"Gift{_answers % 3}"; // each card in turn: there may be no room for a slime
+        if (buttons.OrderBy(button => button.Name != gift).ThenBy(static button => Answers.IndexOf(button.Name)).FirstOrDefault() is { } answer)
+            _hand.Click(answer);
         else if (Services.Get<ManagerUI>().IsFarmDimmed)
             _hand.Click();
         else
             return false;
+        _answers++;
         return true;
     }
 
@@ -65,16 +73,17 @@ public sealed class Farmer(Player player)
         return true;
     }
 
-    bool Pet() => Touch(
-        Farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => slime.GetGemProductionRate() >= WorthAPat));
+    bool Pet() => Touch(Slimes.Where(static slime => !slime.Context.IsInBungalow && slime.GetGemProductionRate() >= WorthAPat));
+
+    /// <summary>Crops that lie about, unless they were served or somebody is after them.</summary>
+    bool Gather() => Touch(Farm.Data.Props.GetPropsOfType<StagePropFood>().Where(static food =>
+        food is { IsPossibleToArchive: true, IsReserved: false, HasOwner: false }));
 
     bool Plant()
     {
-        if (ChooseCrop() is not { } crop || !TouchField(static field => field.IsEmpty()))
+        if (!Farm.Logic.HasFarmFieldEmpty() || _grocer.ChooseCrop() is not { } crop || !TouchField(static field => field.IsEmpty()))
             return false;
-        var name = "ui.farmfield.buycrop." + crop.name.ToLowerInvariant();
-        if (player.WaitUntil(() => Ui.Find(name) != null, 1))
-            _hand.Click(Ui.Find(name)!);
+        _hand.ChooseCrop(crop);
         return true;
     }
 
@@ -83,44 +92,8 @@ public sealed class Farmer(Player player)
 
     bool Harvest() => TouchField(static field => field.IsDone);
 
-    /// <summary>The next field, or else the cheapest thing that he doesn't have yet.</summary>
-    bool Buy()
-    {
-        if (_shopper.ChooseNext() is not { } next || next.Price + Reserve > Gems)
-            return false;
-        player.Wait(Shopping);
-        next.Buy();
-        return true;
-    }
-
-    /// <summary>Two grown slimes of a kind become one with another star.</summary>
-    bool Merge()
-    {
-        var pair = Farm.Data.Actors.GetActorsOfType<StageActor_Slime>()
-            .Where(static slime => slime is { SlimeData: { EvolveData: null, StarGrade: < 5 }, BehaviorAI.IsBehaviorLocked: false })
-            .Where(slime => Hand.Find(slime) != null)
-            .GroupBy(static slime => slime.Data)
-            .FirstOrDefault(static twins => twins.Count() > 1)?.ToArray();
-        if (pair == null)
-            return false;
-        _hand.Drag(pair[0], pair[1]);
-        return true;
-    }
-
-    /// <summary>The one that he has planted least often, so that he sees them all.</summary>
-    static CropData? ChooseCrop()
-    {
-        var fields = Farm.Data.Contents.Context.FarmFieldController.DataInstanceDic.Values;
-        var planted = fields.SelectMany(static field => field.HistoryPlotType).CountBy(static crop => crop).ToDictionary();
-        return Farm.Data.MasterData.CropData.DataList
-            .Where(static crop => crop.GetPricePurhcaseByGem() <= Gems && Farm.Data.Props.HasBuildingAll(crop.RequiredBuildingLevel))
-            .OrderBy(crop => planted.GetValueOrDefault(crop.ItemType))
-            .ThenBy(static crop => crop.GetPricePurhcaseByGem())
-            .FirstOrDefault();
-    }
-
-    bool TouchField(Predicate<Data_FarmField> isMeant) => Touch(Farm.Data.Props.GetPropsOfType<StagePropBuilding>().Where(building =>
-        building.IsInstalled && building.Get<StagePropBuilding_FarmField>()?.FarmField is { } field && isMeant(field)));
+    bool TouchField(Predicate<Data_FarmField> isMeant) =>
+        Touch(Buildings.Where(building => building.Get<StagePropBuilding_FarmField>()?.FarmField is { } field && isMeant(field)));
 
     bool Touch(IEnumerable<StageObjectBase> things)
     {

@@ -5,6 +5,9 @@ public sealed class Hand(Player player)
 {
     const float Way = 0.4f, Rest = 0.5f;
 
+    /// <summary>Opening a page and finding the button.</summary>
+    const float Browsing = 3;
+
     /// <summary>Where on a thing to look for a place that nothing else covers, in parts of its size.</summary>
     static readonly Vector2[] Spots =
         [new(0.5f, 0.5f), new(0.3f, 0.3f), new(0.7f, 0.3f), new(0.12f, 0.5f), new(0.88f, 0.5f), new(0.5f, 0.85f)];
@@ -33,6 +36,37 @@ public sealed class Hand(Player player)
         Reach(thing);
         if (Find(thing) != null)
             Click();
+    }
+
+    /// <summary>Gives the command of a button on some page, and takes the time that the way there would. Always true: it was a deed.</summary>
+    public bool Send(IMethod command) => Choose(command.Invoke);
+
+    /// <summary>The same for a button without a command.</summary>
+    public bool Choose(Action click)
+    {
+        click();
+        player.Wait(Browsing);
+        return true;
+    }
+
+    /// <summary>False when the list of crops does not come up.</summary>
+    public bool ChooseCrop(CropData crop)
+    {
+        var name = "ui.farmfield.buycrop." + crop.name.ToLowerInvariant();
+        if (!player.WaitUntil(() => Ui.Find(name) != null, 1))
+            return false;
+        var button = Ui.Find(name)!;
+        button.FindParent<ScrollArea>()?.Reveal(button);
+        Click(button);
+        return true;
+    }
+
+    /// <summary>Lets go of what hangs from the pointer.</summary>
+    public void PutAway()
+    {
+        player.Wait(Rest);
+        Farms.Current.Logic.TryCancelWork();
+        player.Wait(Rest);
     }
 
     /// <summary>Carries a thing to another one.</summary>

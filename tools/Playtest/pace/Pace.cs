@@ -1,9 +1,11 @@
 using System.Globalization;
+using static SlimeFarm.Playtest.Estate;
 
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// Lets a simple player begin a farm, with the lessons or without, and tells when he has reached what a beginner should by then.
+/// Lets a simple player begin a farm, with the lessons or without, and tells when he has reached what a beginner should by then. A play
+/// of four hours is also held against the marks of the <see cref="LongRun"/>.
 /// </summary>
 public sealed class Pace
 {
@@ -37,9 +39,7 @@ public sealed class Pace
         _start = Clocks.Real.Now;
     }
 
-    static GameStage Farm => Farms.Current;
-
-    static Data_BuildingFarmFieldController Fields => Farm.Data.Contents.Context.FarmFieldController;
+    static Data_BuildingFarmFieldController Fields => Records.FarmFieldController;
 
     double Now => Clocks.Real.Now - _start;
 
@@ -67,32 +67,48 @@ public sealed class Pace
 
     bool Play(int seconds)
     {
-        var farmer = new Farmer(_player);
-        Console.WriteLine("minute    gems  earned  house  ground  fields  slimes by stars");
+        var (ledger, diary) = (new Ledger(), new Diary());
+        var farmer = new Farmer(_player, ledger);
+        Console.WriteLine("minute    gems  earned a minute produce  house  ground  fields  limit  slimes by stars");
         for (var next = Interval * 60; Now < seconds;)
         {
             if (farmer.Act())
                 _lastDeed = Now;
             else
                 _player.Wait(1);
+            ledger.Look();
+            diary.Look(ledger.Now);
             _longestPause = Math.Max(_longestPause, Now - _lastDeed);
             _longestWithoutWork = Math.Max(_longestWithoutWork, Clocks.Real.Now - farmer.LastWork);
             for (var i = 0; i < Marks.Length; i++)
                 _reached[i] ??= Marks[i].IsReached() ? Now : null;
             if (Now < next)
                 continue;
-            PrintRow(next / 60);
+            PrintRow(next / 60, ledger);
             next += Interval * 60;
         }
-        return PrintMarks(seconds / 60) && _player.Errors.Count == 0;
+        var holds = PrintMarks(seconds / 60);
+        if (seconds >= 60 * LongRun.Minutes)
+            holds &= PrintVerdicts(ledger, diary);
+        return holds && _player.Errors.Count == 0;
     }
 
-    static void PrintRow(int minute)
+    static bool PrintVerdicts(Ledger ledger, Diary diary)
+    {
+        var news = diary.News.OrderBy(static seen => seen.Value).Select(static seen => $"{seen.Value / 60:F0} {seen.Key.name}");
+        Console.WriteLine("new in minute " + string.Join(", ", news));
+        var verdicts = new LongRun(ledger, diary).Judge().ToList();
+        foreach (var verdict in verdicts)
+            Console.WriteLine($"{(verdict.Holds ? "" : "MISSED ")}{verdict.Mark}: {verdict.Found}");
+        return verdicts.TrueForAll(static verdict => verdict.Holds);
+    }
+
+    static void PrintRow(int minute, Ledger ledger)
     {
         var stars = string.Join(' ', Enumerable.Range(1, 5).Select(static star => CountSlimes(star) - CountSlimes(star + 1)));
-        var gems = Farm.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
-        Console.WriteLine($"{minute,6}{gems,8}{Count(EStatisticsType.ItemsGetGem),8}{Farm.GetLevel(),7}"
-            + $"{Farm.Data.Contents.Context.StageGroundSize,8}{Fields.GetFieldCount(),8}  {stars}");
+        var rate = ledger.Rate(Ledger.ESource.Any, ledger.Now, Interval * 60);
+        Console.WriteLine($"{minute,6}{Gems,8}{Count(EStatisticsType.ItemsGetGem),8}{rate,9:F0}{ledger.Produce / ledger.Income,8:P0}"
+            + $"{Farm.GetLevel(),7}{Records.StageGroundSize,8}{Fields.GetFieldCount(),8}{Farm.Logic.GetAvailableActiveSlimeCount(),7}  {stars}");
     }
 
     bool PrintMarks(int minutes)
@@ -113,10 +129,7 @@ public sealed class Pace
 
     static string Tell(double seconds) => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss", CultureInfo.InvariantCulture);
 
-    static long Count(EStatisticsType type) => Farm.Data.Player.Context.Statistics.Get(type);
-
-    static int CountSlimes(int leastStars) =>
-        Farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Count(slime => slime.SlimeData.StarGrade >= leastStars);
+    static int CountSlimes(int leastStars) => Slimes.Count(slime => slime.SlimeData.StarGrade >= leastStars);
 
     static int CountCrops() => Fields.DataInstanceDic.Values.SelectMany(static field => field.HistoryPlotType).Distinct().Count();
 

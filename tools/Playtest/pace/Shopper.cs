@@ -1,31 +1,60 @@
+using static SlimeFarm.Playtest.Estate;
+
 namespace SlimeFarm.Playtest;
 
-/// <summary>Knows what a simple player wants next: a field, or else the cheapest thing that he doesn't have yet.</summary>
-public sealed class Shopper(Player player)
+/// <summary>
+/// Spends like a simple player: half of what he earns is put by for the next house, the rest goes on a field, or else on the cheapest
+/// building, ground, recipe or research that he doesn't have yet.
+/// </summary>
+public sealed class Shopper(Player player, Hand hand, Ledger ledger)
 {
+    const double PutBy = 0.5;
+
+    /// <summary>He always keeps enough for a few seeds.</summary>
+    const int Reserve = 60;
+
     /// <summary>How far apart he looks for room.</summary>
     const float Stride = 0.1f;
 
     /// <summary>He never puts these into the store.</summary>
     static readonly EBuildingType[] Needed = [EBuildingType.FarmField, EBuildingType.Windmill, EBuildingType.Restaurant];
 
-    static GameStage Farm => Farms.Current;
+    double _incomeAtLastHouse;
 
-    /// <summary>None when he has everything.</summary>
-    public Wish? ChooseNext() => GetWishes().OrderBy(static wish => !wish.IsField).ThenBy(static wish => wish.Price).FirstOrDefault();
+    /// <summary>Every building that the shop will ever offer.</summary>
+    public static IEnumerable<BuildingData> Catalogue => Content.Database.GetDataList<BuildingData>()
+        .Where(static kind => kind is { IsBuildable: true, BuildingLevel: 1, IsPurchaseable: true });
+
+    public bool Buy()
+    {
+        var house = Standing(EBuildingType.FarmHouse)!;
+        var price = house.BuildingData.BuildingDataOfNextLevel == null ? 0 : house.BuildingData.BuildingLevelUpCost;
+        var saved = Math.Min(price, PutBy * (ledger.Income - _incomeAtLastHouse));
+        var wish = GetWishes().OrderBy(static wish => !wish.IsField).ThenBy(static wish => wish.Price).FirstOrDefault();
+        if (price > 0 && price + Reserve <= Gems)
+        {
+            _incomeAtLastHouse = ledger.Income;
+            return hand.Send(new BM_FacilityLevelUpInstance(house));
+        }
+        if (wish == null || wish.Price + Reserve + (wish.IsField ? 0 : saved) > Gems)
+            return false;
+        wish.Buy();
+        return true;
+    }
 
     IEnumerable<Wish> GetWishes()
     {
         if (Farm.Data.Contents.IsAvailableGroundSizeup())
-            yield return new Wish(Farm.Logic.GetGroundSizeUpCost(), static () => UIMessageBroker.Publish(new BM_SlimeAddSlot()));
-        if (Farms.Find("FarmHouse") is { BuildingData: { BuildingDataOfNextLevel: not null } house })
-            yield return new Wish(house.BuildingLevelUpCost, () => Farms.LevelUp("FarmHouse"));
-        Farm.Data.MasterData.PropData.TryGetDataList<BuildingData>(out var kinds);
-        foreach (var kind in kinds)
+            yield return new Wish(Farm.Logic.GetGroundSizeUpCost(), () => hand.Choose(static () => UIMessageBroker.Publish(new BM_SlimeAddSlot())));
+        foreach (var kind in Catalogue.Where(static kind => IsForSale(kind) && (GetLesser(kind).Any() || FindRoom(kind) != null)))
+            yield return new Wish(GetPrice(kind), () => Build(kind), IsField(kind));
+        foreach (var dish in Dishes.Where(static dish => dish.LimitFarmLevel <= Farm.GetLevel()))
         {
-            if (IsForSale(kind) && (FindRoom(kind) != null || GetLesser(kind).Any()))
-                yield return new Wish(GetPrice(kind), () => Build(kind), IsField(kind));
+            if (!Records.RestaurantController.HasRecipe(dish.ItemType))
+                yield return new Wish(dish.PriceRecipe1, () => hand.Send(new BM_RestaurantBuyRecipe(dish)));
         }
+        foreach (var research in Researches.Where(static one => one.IsLevelUpAvailable && one.LimitFarmLevel <= Farm.GetLevel()))
+            yield return new Wish(research.PriceForLevelup, () => hand.Send(new BM_SlimeLaboratoryLevelup(research)));
     }
 
     /// <summary>If there is no room, he puts into the store what was cheaper.</summary>
@@ -38,20 +67,22 @@ public sealed class Shopper(Player player)
             new BM_FacilityUninstallInstance(building).Invoke();
             player.Wait(1);
         }
-        if (FindRoom(kind) is { } place)
-            Farms.Buy(player, kind.eBuildingType.ToString(), place);
+        if (FindRoom(kind) is not { } place)
+            return;
+        hand.Choose(() => Farms.Choose(kind.eBuildingType.ToString()));
+        Farms.PutDown(player, place);
+        hand.PutAway(); // a card may have caught the click
     }
 
     /// <summary>The buildings that he would rather miss than a new one, the cheapest first.</summary>
-    static IEnumerable<StagePropBuilding> GetLesser(BuildingData kind) => Farm.Data.Props.GetPropsOfType<StagePropBuilding>()
-        .Where(building => building.IsInstalled && !Needed.Contains(building.BuildingType))
+    static IEnumerable<StagePropBuilding> GetLesser(BuildingData kind) => Buildings
+        .Where(static building => !Needed.Contains(building.BuildingType))
         .Where(building => building.BuildingData.GetPricePurhcaseByGem() is > 0 and var price && price < GetPrice(kind))
         .OrderBy(static building => building.BuildingData.GetPricePurhcaseByGem());
 
     /// <summary>One of each kind is enough for him, but he wants every field.</summary>
     static bool IsForSale(BuildingData kind) =>
-        kind is { IsBuildable: true, BuildingLevel: 1, IsPurchaseable: true }
-        && !Farm.Managers.ContentLockManager.IsLocked("ui.faciliy.buy." + kind.name.ToLowerInvariant())
+        !Farm.Managers.ContentLockManager.IsLocked("ui.faciliy.buy." + kind.name.ToLowerInvariant())
         && Farm.Data.Props.GetBuildingCount(kind.eBuildingType) < (IsField(kind) ? Farm.Logic.GetFacilityMaxAmount(kind) : 1);
 
     static bool IsField(BuildingData kind) => kind.eBuildingType == EBuildingType.FarmField;
@@ -60,12 +91,12 @@ public sealed class Shopper(Player player)
     {
         if (!IsField(kind))
             return kind.GetPricePurhcaseByGem();
-        return Farm.Data.Contents.Context.FarmFieldController.TryGetNextFieldGemPrice(out var price) ? price : int.MaxValue;
+        return Records.FarmFieldController.TryGetNextFieldGemPrice(out var price) ? price : int.MaxValue;
     }
 
     static float? FindRoom(BuildingData kind)
     {
-        var edge = Farm.Data.Contents.Context.StageGroundSize / 2f;
+        var edge = Records.StageGroundSize / 2f;
         for (var x = -edge; x < edge; x += Stride)
         {
             if (!Farm.Logic.IsCollidingWithOtherBuildings(kind, new Vector2(x, 0)))
@@ -75,5 +106,5 @@ public sealed class Shopper(Player player)
     }
 
     /// <summary>Something to save for.</summary>
-    public sealed record Wish(int Price, Action Buy, bool IsField = false);
+    sealed record Wish(int Price, Action Buy, bool IsField = false);
 }

@@ -1,0 +1,71 @@
+using static SlimeFarm.Playtest.Estate;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>Hires the helpers, and does at each building the little that it asks for.</summary>
+public sealed class Caretaker(Hand hand, Grocer grocer)
+{
+    /// <summary>So many pieces are worth the way to the greenhouse.</summary>
+    const int Crate = 5;
+
+    /// <summary>Seconds between two rounds.</summary>
+    const float Round = 20;
+
+    readonly Dictionary<StagePropBuilding, int> _houseAtSowing = [];
+    double _lastRound;
+
+    public bool Work()
+    {
+        if (Clocks.Real.Now - _lastRound < Round)
+            return false;
+        _lastRound = Clocks.Real.Now;
+        return Buildings.ToArray().Count(Work) + Content.GemShopItemDataList.Count(Hire) > 0;
+    }
+
+    /// <summary>From the second house on he is never without them.</summary>
+    bool Hire(GemShopItemData offer) =>
+        Farm.GetLevel() > 1 && offer.GemPrice <= Gems && offer.SummonNpcRewards.Count > 0
+        && !Farm.Data.Actors.GetActorsOfType<StageActor_Helper>().Any(helper => offer.SummonNpcRewards.Keys.Contains(helper.Data))
+        && hand.Send(new BM_UIShopSpecialAbilityItem(BM_UIShopSpecialAbilityItem.ECommand.Purchase, offer));
+
+    bool Work(StagePropBuilding building) => building.BuildingType switch
+    {
+        EBuildingType.SlimeTrap => SetTrap(building),
+        EBuildingType.GreenHouse => Sow(building)
+            || (building.Inventory.GetTotalCount() >= Crate && hand.Send(new BM_GreenHouseTakeoutCrop(building.InstanceID))),
+        EBuildingType.Garden =>
+            Records.GardenController.CanRoll(building.InstanceID) && hand.Send(new BM_GardenClaimReward(building.InstanceID)),
+        EBuildingType.Campfire => building.Get<StagePropBuilding_Campfire>()!.InstanceData is { } fire
+            && fire.IsBurning != (Farm.Data.Player.Context.InGameTime.GetPhase() == EDayPhase.Night)
+            && hand.Send(new BM_CampfireToggle(building, fire)),
+        EBuildingType.Luminarie =>
+            building.Get<StagePropBuilding_Luminarie>()!.InstanceData is { EventType: Data_BuildingLuminarie.EEventType.Ready } show
+            && hand.Send(new BM_LuminarieStartEvent(building.InstanceID, show)),
+        EBuildingType.SlimeBungalow => Slimes.Any(static slime => slime.Context.IsInBungalow && slime.IsGemMax())
+            && hand.Send(new BM_SlimeTakeAllGems(BM_SlimeTakeAllGems.ETakeType.InBungalowOnly)),
+        _ => false,
+    };
+
+    /// <summary>He spends no bait on it.</summary>
+    bool SetTrap(StagePropBuilding building)
+    {
+        var trap = building.Get<StagePropBuilding_SlimeTrap>()!;
+        if (trap.IsReadyForBait)
+            return hand.Choose(() => trap.SetFoodInTrap(null, 0));
+        if (Records.SlimeTrapController.GetInstanceData(building.InstanceID)?.State != Data_BuildingSlimeTrap.ETrapState.Captured)
+            return false;
+        hand.Click(building);
+        return true;
+    }
+
+    /// <summary>Once with every new house.</summary>
+    bool Sow(StagePropBuilding greenHouse)
+    {
+        if (_houseAtSowing.GetValueOrDefault(greenHouse) == Farm.GetLevel() || grocer.ChooseCrop() is not { } crop)
+            return false;
+        hand.Send(new BM_GreenHouseChangeCrop(greenHouse.InstanceID));
+        if (hand.ChooseCrop(crop))
+            _houseAtSowing[greenHouse] = Farm.GetLevel();
+        return true;
+    }
+}

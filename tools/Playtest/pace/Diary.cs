@@ -1,0 +1,75 @@
+using static SlimeFarm.Playtest.Estate;
+
+namespace SlimeFarm.Playtest;
+
+/// <summary>Notes when what was seen for the first time, when each building first did its work, and how long the farm was crowded.</summary>
+public sealed class Diary
+{
+    /// <summary>So many slimes over the limit are no crowd yet.</summary>
+    public const int Surplus = 4;
+
+    readonly Dictionary<Record, double> _news = [];
+    readonly HashSet<StageActor_Helper> _helpers = [];
+    double _lastRoom;
+
+    /// <summary>Buildings, houses, crops, dishes, researches and kinds of slimes, each with the second in which it was new.</summary>
+    public IReadOnlyDictionary<Record, double> News => _news;
+
+    public Dictionary<BuildingData, double> FirstUses { get; } = [];
+
+    /// <summary>When each step of a research was paid.</summary>
+    public Dictionary<(ESlimeLabEffectType Type, int Level), double> Steps { get; } = [];
+
+    public double LongestCrowd { get; private set; }
+
+    public int HelpersSeen => _helpers.Count;
+
+    public void Look(double now)
+    {
+        _helpers.UnionWith(Farm.Data.Actors.GetActorsOfType<StageActor_Helper>());
+        foreach (var seen in GetSights())
+            _news.TryAdd(seen, now);
+        foreach (var building in Buildings.Where(building => !FirstUses.ContainsKey(building.BuildingData) && IsOfUse(building)))
+            FirstUses[building.BuildingData] = now;
+        foreach (var research in Researches)
+            Steps.TryAdd((research.EffectType, research.Level), now);
+        if (Farm.Logic.GetActiveSlimeCount() <= Farm.Logic.GetAvailableActiveSlimeCount() + Surplus)
+            _lastRoom = now;
+        LongestCrowd = Math.Max(LongestCrowd, now - _lastRoom);
+    }
+
+    /// <summary>Whether it is seen to do what it is there for.</summary>
+    static bool IsOfUse(StagePropBuilding building) => building.BuildingType switch
+    {
+        EBuildingType.FarmField => Count(EStatisticsType.CropsHarvested) > 0,
+        EBuildingType.Windmill => !building.Inventory.IsEmpty,
+        EBuildingType.Restaurant => Count(EStatisticsType.ItemsCookingSold) > 0,
+        EBuildingType.CropsStand => Count(EStatisticsType.ItemsSoldFood) > 0,
+        EBuildingType.SlimeTrap => Count(EStatisticsType.SlimesCapturedByTrap) > 0,
+        EBuildingType.SlimeMerge => Count(EStatisticsType.SlimesFusion) > 0,
+        EBuildingType.SlimeLaboratory => Researches.Any(static research => research.Level > 0),
+        EBuildingType.SlimeBungalow => Slimes.Any(static slime => slime.Context.IsInBungalow),
+        EBuildingType.GreenHouse => building.Inventory.GetTotalCount() > 0,
+        EBuildingType.Garden => Records.GardenController.GetInstanceData(building.InstanceID) is { IsReady: false },
+        EBuildingType.LogBench => HasAnybody(EBehaviorType.UseLogBench),
+        EBuildingType.Playground => HasAnybody(EBehaviorType.UsePlayground),
+        EBuildingType.Scarecrow => Buildings.Any(static field => field.BuffController.HasBuffByTitle(nameof(EBuildingType.Scarecrow))),
+        EBuildingType.FloweryPath or EBuildingType.PinwheelGarden or EBuildingType.Fountain or EBuildingType.Campfire
+            or EBuildingType.Luminarie => Slimes.Any(slime => slime.BuffController.HasBuffByTitle(building.BuildingType.ToString())),
+        _ => false,
+    };
+
+    static bool HasAnybody(EBehaviorType done) => Slimes.Any(slime => slime.Context.Statistics.BehaviorCount.ContainsKey(done));
+
+    /// <summary>A dish counts when it is on the counter, a research with its first step.</summary>
+    static IEnumerable<Record> GetSights() =>
+    [
+        .. Buildings.Select(static building => building.BuildingData),
+        .. Slimes.Select(static slime => slime.SlimeData),
+        .. Content.CropData.DataList.Where(static crop =>
+            Records.FarmFieldController.DataInstanceDic.Values.Any(field => field.CropGuid == crop.guid)),
+        .. Dishes.Where(static dish => Records.RestaurantController.HasRecipe(dish.ItemType)
+            && Standing(EBuildingType.Restaurant)!.Inventory.HasItem(dish.ItemType, 1)),
+        .. Researches.Where(static research => research.Level > 0).Select(static research => research.Research!),
+    ];
+}
