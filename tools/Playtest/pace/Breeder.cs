@@ -51,9 +51,10 @@ public sealed class Breeder(Player player, Hand hand)
         if (food == null)
             return false;
         _lastMeal = _fed[baby] = now;
-        hand.Send(StoreOf(food).HasItem(food.ItemType, 1)
-            ? new BM_TakeFoodOut(StoreOf(food), food)
-            : new BM_UICommonShopFoodContainer(BM_UICommonShopFoodContainer.ECommand.PurchaseFood, food));
+        if (StoreOf(food).HasItem(food.ItemType, 1))
+            hand.Send(new BM_TakeFoodOut(StoreOf(food), food));
+        else
+            hand.Send(new BM_UICommonShopFoodContainer(BM_UICommonShopFoodContainer.ECommand.PurchaseFood, food));
         if (baby.IsValid)
             player.Click(Farms.ToScreen(baby.GetGroundBelow()));
         hand.PutAway();

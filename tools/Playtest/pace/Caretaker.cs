@@ -3,7 +3,7 @@ using static SlimeFarm.Playtest.Estate;
 namespace SlimeFarm.Playtest;
 
 /// <summary>Hires the helpers, and does at each building the little that it asks for.</summary>
-public sealed class Caretaker(Hand hand, Grocer grocer)
+public sealed class Caretaker(Hand hand)
 {
     /// <summary>So many pieces are worth the way to the greenhouse.</summary>
     const int Crate = 5;
@@ -58,10 +58,11 @@ public sealed class Caretaker(Hand hand, Grocer grocer)
         return true;
     }
 
-    /// <summary>Once with every new house.</summary>
+    /// <summary>The dearest crop, once with every new house.</summary>
     bool Sow(StagePropBuilding greenHouse)
     {
-        if (_houseAtSowing.GetValueOrDefault(greenHouse) == Farm.GetLevel() || grocer.ChooseCrop() is not { } crop)
+        var crop = Grocer.Seeds.First();
+        if (_houseAtSowing.GetValueOrDefault(greenHouse) == Farm.GetLevel() || crop.GetPricePurhcaseByGem() > Gems)
             return false;
         hand.Send(new BM_GreenHouseChangeCrop(greenHouse.InstanceID));
         if (hand.ChooseCrop(crop))

@@ -30,8 +30,6 @@ public static class Estate
 
     public static long Count(EStatisticsType type) => Farm.Data.Player.Context.Statistics.Get(type);
 
-    public static bool Knows(ESlimeLabEffectType research) => Farm.Data.Props.GetSlimeLaboratoryEffectValue(research) > 0;
-
     /// <summary>What a merchant pays for a piece.</summary>
     public static int WorthOf(EItemType food) => Content.FoodData.GetFood(food)!.PriceSell.GetValueOrDefault(EItemType.Gem);
 }

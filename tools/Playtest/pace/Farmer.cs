@@ -23,14 +23,14 @@ public sealed class Farmer
     readonly Dictionary<StageObjectBase, double> _tried = [];
     int _answers;
 
-    public Farmer(Player player, Ledger ledger)
+    public Farmer(Player player)
     {
         _hand = new Hand(player);
         _grocer = new Grocer(_hand);
         var breeder = new Breeder(player, _hand);
         _work =
         [
-            Plant, Water, Harvest, _grocer.Sell, _grocer.Cook, new Shopper(player, _hand, ledger).Buy, new Caretaker(_hand, _grocer).Work,
+            Plant, Water, Harvest, _grocer.Sell, _grocer.Cook, new Shopper(player, _hand).Buy, new Caretaker(_hand).Work,
             breeder.Adopt, breeder.Merge, breeder.MergeByMachine, breeder.PutToBed, breeder.Feed,
         ];
     }

@@ -13,6 +13,11 @@ public sealed class Grocer(Hand hand)
 
     readonly HashSet<FoodData> _ordered = [];
 
+    /// <summary>What the farm may plant, the dearest first.</summary>
+    public static IEnumerable<CropData> Seeds => Content.CropData.DataList
+        .Where(static crop => Farm.Data.Props.HasBuildingAll(crop.RequiredBuildingLevel))
+        .OrderByDescending(static crop => crop.GetPricePurhcaseByGem());
+
     static GameItemInventory Store => Records.RestaurantController.GetMaterialsInventory()!;
 
     static IEnumerable<CropsStandGoods> Wanted => Standing(EBuildingType.CropsStand) is { } stand
@@ -45,10 +50,7 @@ public sealed class Grocer(Hand hand)
     {
         var fields = Records.FarmFieldController.DataInstanceDic.Values;
         var planted = fields.SelectMany(static field => field.HistoryPlotType).ToHashSet();
-        var crops = Content.CropData.DataList
-            .Where(static crop => crop.GetPricePurhcaseByGem() <= Gems && Farm.Data.Props.HasBuildingAll(crop.RequiredBuildingLevel))
-            .OrderByDescending(static crop => crop.GetPricePurhcaseByGem())
-            .ToArray();
+        var crops = Seeds.Where(static crop => crop.GetPricePurhcaseByGem() <= Gems).ToArray();
         var needs = GetNeeds().ToLookup(static need => need.Key, static need => need.Value);
         return crops.LastOrDefault(crop => !planted.Contains(crop.ItemType))
             ?? crops.FirstOrDefault(crop => Expect(crop) < needs[crop.GrowResult].Sum())

@@ -39,7 +39,8 @@ public sealed class Hand(Player player)
     }
 
     /// <summary>Gives the command of a button on some page, and takes the time that the way there would. Always true: it was a deed.</summary>
-    public bool Send(IMethod command) => Choose(command.Invoke);
+    public bool Send<T>(T command) where T : IMethod =>
+        Choose(command is BM_MobileBase ? () => UIMessageBroker.Publish(command) : command.Invoke);
 
     /// <summary>The same for a button without a command.</summary>
     public bool Choose(Action click)

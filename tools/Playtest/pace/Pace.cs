@@ -68,7 +68,7 @@ public sealed class Pace
     bool Play(int seconds)
     {
         var (ledger, diary) = (new Ledger(), new Diary());
-        var farmer = new Farmer(_player, ledger);
+        var farmer = new Farmer(_player);
         Console.WriteLine("minute    gems  earned a minute produce  house  ground  fields  limit  slimes by stars");
         for (var next = Interval * 60; Now < seconds;)
         {
@@ -107,7 +107,7 @@ public sealed class Pace
     {
         var stars = string.Join(' ', Enumerable.Range(1, 5).Select(static star => CountSlimes(star) - CountSlimes(star + 1)));
         var rate = ledger.Rate(Ledger.ESource.Any, ledger.Now, Interval * 60);
-        Console.WriteLine($"{minute,6}{Gems,8}{Count(EStatisticsType.ItemsGetGem),8}{rate,9:F0}{ledger.Produce / ledger.Income,8:P0}"
+        Console.WriteLine($"{minute,6}{Gems,8}{Count(EStatisticsType.ItemsGetGem),8}{rate,9:F0}{ledger.Produce,8:F0}"
             + $"{Farm.GetLevel(),7}{Records.StageGroundSize,8}{Fields.GetFieldCount(),8}{Farm.Logic.GetAvailableActiveSlimeCount(),7}  {stars}");
     }
 

@@ -3,12 +3,15 @@ using static SlimeFarm.Playtest.Estate;
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// Spends like a simple player: half of what he earns is put by for the next house, the rest goes on a field, or else on the cheapest
-/// building, ground, recipe or research that he doesn't have yet.
+/// Spends like a curious player. Half of what the farm clears is put by for the next house, and all of it when the shops have nothing new
+/// left. The rest goes on a field, or else on the cheapest building, ground, recipe or research; but soon he wants something new.
 /// </summary>
-public sealed class Shopper(Player player, Hand hand, Ledger ledger)
+public sealed class Shopper(Player player, Hand hand)
 {
     const double PutBy = 0.5;
+
+    /// <summary>Before something new he spends this part of its price on more of the same.</summary>
+    const double Patience = 0.5;
 
     /// <summary>He always keeps enough for a few seeds.</summary>
     const int Reserve = 60;
@@ -16,10 +19,13 @@ public sealed class Shopper(Player player, Hand hand, Ledger ledger)
     /// <summary>How far apart he looks for room.</summary>
     const float Stride = 0.1f;
 
-    /// <summary>He never puts these into the store.</summary>
-    static readonly EBuildingType[] Needed = [EBuildingType.FarmField, EBuildingType.Windmill, EBuildingType.Restaurant];
+    /// <summary>Seconds between two looks into the shops.</summary>
+    const float NextLook = 5;
 
-    double _incomeAtLastHouse;
+    int _spentSinceHouse, _spentOnMore;
+    double _lastLook;
+
+    enum EKind { Field, New, More }
 
     /// <summary>Every building that the shop will ever offer.</summary>
     public static IEnumerable<BuildingData> Catalogue => Content.Database.GetDataList<BuildingData>()
@@ -27,58 +33,61 @@ public sealed class Shopper(Player player, Hand hand, Ledger ledger)
 
     public bool Buy()
     {
+        if (Clocks.Real.Now - _lastLook < NextLook)
+            return false;
+        _lastLook = Clocks.Real.Now;
         var house = Standing(EBuildingType.FarmHouse)!;
         var price = house.BuildingData.BuildingDataOfNextLevel == null ? 0 : house.BuildingData.BuildingLevelUpCost;
-        var saved = Math.Min(price, PutBy * (ledger.Income - _incomeAtLastHouse));
-        var wish = GetWishes().OrderBy(static wish => !wish.IsField).ThenBy(static wish => wish.Price).FirstOrDefault();
         if (price > 0 && price + Reserve <= Gems)
         {
-            _incomeAtLastHouse = ledger.Income;
+            _spentSinceHouse = 0;
             return hand.Send(new BM_FacilityLevelUpInstance(house));
         }
-        if (wish == null || wish.Price + Reserve + (wish.IsField ? 0 : saved) > Gems)
+        var saved = Math.Min(price, PutBy * (Gems + _spentSinceHouse));
+        if (Choose(isSaving: price > 0) is not { } wish || wish.Price + Reserve + (wish.Kind == EKind.Field ? 0 : saved) > Gems)
             return false;
-        wish.Buy();
-        return true;
+        _spentSinceHouse += wish.Price;
+        _spentOnMore = wish.Kind == EKind.More ? _spentOnMore + wish.Price : 0;
+        return wish.Buy();
     }
 
+    Wish? Choose(bool isSaving)
+    {
+        var wishes = GetWishes().OrderBy(static wish => wish.Kind != EKind.Field).ThenBy(static wish => wish.Price).ToList();
+        if (wishes.Find(static wish => wish.Kind != EKind.More) is not { } novelty)
+            return isSaving ? null : wishes.FirstOrDefault();
+        return _spentOnMore + wishes[0].Price <= Patience * novelty.Price ? wishes[0] : novelty;
+    }
+
+    /// <summary>Ground is as good as the building that it makes room for.</summary>
     IEnumerable<Wish> GetWishes()
     {
+        var places = Catalogue.Where(IsForSale).ToDictionary(static kind => kind, FindRoom);
         if (Farm.Data.Contents.IsAvailableGroundSizeup())
-            yield return new Wish(Farm.Logic.GetGroundSizeUpCost(), () => hand.Choose(static () => UIMessageBroker.Publish(new BM_SlimeAddSlot())));
-        foreach (var kind in Catalogue.Where(static kind => IsForSale(kind) && (GetLesser(kind).Any() || FindRoom(kind) != null)))
-            yield return new Wish(GetPrice(kind), () => Build(kind), IsField(kind));
+            yield return new Wish(Farm.Logic.GetGroundSizeUpCost(), places.ContainsValue(null) ? EKind.New : EKind.More, Widen);
+        foreach (var (kind, place) in places.Where(static place => place.Value != null))
+            yield return new Wish(GetPrice(kind), IsField(kind) ? EKind.Field : EKind.New, () => Build(kind, place!.Value));
         foreach (var dish in Dishes.Where(static dish => dish.LimitFarmLevel <= Farm.GetLevel()))
         {
             if (!Records.RestaurantController.HasRecipe(dish.ItemType))
-                yield return new Wish(dish.PriceRecipe1, () => hand.Send(new BM_RestaurantBuyRecipe(dish)));
+                yield return new Wish(dish.PriceRecipe1, EKind.New, () => hand.Send(new BM_RestaurantBuyRecipe(dish)));
         }
-        foreach (var research in Researches.Where(static one => one.IsLevelUpAvailable && one.LimitFarmLevel <= Farm.GetLevel()))
-            yield return new Wish(research.PriceForLevelup, () => hand.Send(new BM_SlimeLaboratoryLevelup(research)));
+        foreach (var step in Researches.Where(static step => step.IsLevelUpAvailable && step.LimitFarmLevel <= Farm.GetLevel()))
+        {
+            yield return new Wish(
+                step.PriceForLevelup, step.Level == 0 ? EKind.New : EKind.More, () => hand.Send(new BM_SlimeLaboratoryLevelup(step)));
+        }
     }
 
-    /// <summary>If there is no room, he puts into the store what was cheaper.</summary>
-    void Build(BuildingData kind)
+    bool Widen() => hand.Choose(static () => UIMessageBroker.Publish(new BM_SlimeAddSlot()));
+
+    bool Build(BuildingData kind, float place)
     {
-        foreach (var building in GetLesser(kind).ToArray())
-        {
-            if (FindRoom(kind) != null)
-                break;
-            new BM_FacilityUninstallInstance(building).Invoke();
-            player.Wait(1);
-        }
-        if (FindRoom(kind) is not { } place)
-            return;
         hand.Choose(() => Farms.Choose(kind.eBuildingType.ToString()));
         Farms.PutDown(player, place);
         hand.PutAway(); // a card may have caught the click
+        return true;
     }
-
-    /// <summary>The buildings that he would rather miss than a new one, the cheapest first.</summary>
-    static IEnumerable<StagePropBuilding> GetLesser(BuildingData kind) => Buildings
-        .Where(static building => !Needed.Contains(building.BuildingType))
-        .Where(building => building.BuildingData.GetPricePurhcaseByGem() is > 0 and var price && price < GetPrice(kind))
-        .OrderBy(static building => building.BuildingData.GetPricePurhcaseByGem());
 
     /// <summary>One of each kind is enough for him, but he wants every field.</summary>
     static bool IsForSale(BuildingData kind) =>
@@ -94,17 +103,19 @@ public sealed class Shopper(Player player, Hand hand, Ledger ledger)
         return Records.FarmFieldController.TryGetNextFieldGemPrice(out var price) ? price : int.MaxValue;
     }
 
+    /// <summary>The first from the left; for a scarecrow the nearest to a field.</summary>
     static float? FindRoom(BuildingData kind)
     {
-        var edge = Records.StageGroundSize / 2f;
-        for (var x = -edge; x < edge; x += Stride)
+        var size = Records.StageGroundSize;
+        var places = Enumerable.Range(0, (int)(size / Stride)).Select(step => step * Stride - size / 2f);
+        if (kind.eBuildingType == EBuildingType.Scarecrow)
         {
-            if (!Farm.Logic.IsCollidingWithOtherBuildings(kind, new Vector2(x, 0)))
-                return x;
+            var fields = Buildings.Where(static building => IsField(building.BuildingData)).ToArray();
+            places = places.OrderBy(x => fields.Min(field => field.GetSideDistance(new Vector2(x, 0))));
         }
-        return null;
+        return places.Where(x => !Farm.Logic.IsCollidingWithOtherBuildings(kind, new Vector2(x, 0))).Cast<float?>().FirstOrDefault();
     }
 
     /// <summary>Something to save for.</summary>
-    sealed record Wish(int Price, Action Buy, bool IsField = false);
+    sealed record Wish(int Price, EKind Kind, Func<bool> Buy);
 }

@@ -25,6 +25,7 @@ public enum EItemType
     Crop_Watermelon,
     Crop_Pineapple,
     Crop_StarFruit,
+    Crop_Peach,
 
     Food_Carrot = 1501,
     Food_Lettuce,
@@ -42,6 +43,7 @@ public enum EItemType
     Food_Watermelon,
     Food_Pineapple,
     Food_StarFruit,
+    Food_Peach,
 
     Food_Baguette = 2001,
     Food_VegetableSoup,
