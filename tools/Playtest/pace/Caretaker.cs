@@ -11,7 +11,6 @@ public sealed class Caretaker(Hand hand)
     /// <summary>Seconds between two rounds.</summary>
     const float Round = 20;
 
-    readonly Dictionary<StagePropBuilding, int> _houseAtSowing = [];
     double _lastRound;
 
     public bool Work()
@@ -36,7 +35,7 @@ public sealed class Caretaker(Hand hand)
         EBuildingType.Garden =>
             Records.GardenController.CanRoll(building.InstanceID) && hand.Send(new BM_GardenClaimReward(building.InstanceID)),
         EBuildingType.Campfire => building.Get<StagePropBuilding_Campfire>()!.InstanceData is { } fire
-            && fire.IsBurning != (Farm.Data.Player.Context.InGameTime.GetPhase() == EDayPhase.Night)
+            && fire.IsBurning != (Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn)
             && hand.Send(new BM_CampfireToggle(building, fire)),
         EBuildingType.Luminarie =>
             building.Get<StagePropBuilding_Luminarie>()!.InstanceData is { EventType: Data_BuildingLuminarie.EEventType.Ready } show
@@ -58,15 +57,14 @@ public sealed class Caretaker(Hand hand)
         return true;
     }
 
-    /// <summary>The dearest crop, once with every new house.</summary>
+    /// <summary>Always the dearest crop.</summary>
     bool Sow(StagePropBuilding greenHouse)
     {
         var crop = Grocer.Seeds.First();
-        if (_houseAtSowing.GetValueOrDefault(greenHouse) == Farm.GetLevel() || crop.GetPricePurhcaseByGem() > Gems)
+        if (Records.GreenHouseController.GetInstanceData(greenHouse.InstanceID)?.Guid == crop.guid || crop.GetPricePurhcaseByGem() > Gems)
             return false;
         hand.Send(new BM_GreenHouseChangeCrop(greenHouse.InstanceID));
-        if (hand.ChooseCrop(crop))
-            _houseAtSowing[greenHouse] = Farm.GetLevel();
+        hand.ChooseCrop(crop);
         return true;
     }
 }

@@ -31,7 +31,7 @@ public sealed class Farmer
         _work =
         [
             Plant, Water, Harvest, _grocer.Sell, _grocer.Cook, new Shopper(player, _hand).Buy, new Caretaker(_hand).Work,
-            breeder.Adopt, breeder.Merge, breeder.MergeByMachine, breeder.PutToBed, breeder.Feed,
+            breeder.Adopt, breeder.MergeByMachine, breeder.Merge, breeder.PutToBed, breeder.Feed,
         ];
     }
 

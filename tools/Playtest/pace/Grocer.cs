@@ -9,7 +9,7 @@ public sealed class Grocer(Hand hand)
     const int Counter = 3;
 
     /// <summary>So many harvests of each crop he keeps for the merchants to come.</summary>
-    const int Harvests = 4;
+    const int Harvests = 6;
 
     readonly HashSet<FoodData> _ordered = [];
 

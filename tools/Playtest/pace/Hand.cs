@@ -50,16 +50,15 @@ public sealed class Hand(Player player)
         return true;
     }
 
-    /// <summary>False when the list of crops does not come up.</summary>
-    public bool ChooseCrop(CropData crop)
+    /// <summary>Does nothing when the list of crops does not come up.</summary>
+    public void ChooseCrop(CropData crop)
     {
         var name = "ui.farmfield.buycrop." + crop.name.ToLowerInvariant();
         if (!player.WaitUntil(() => Ui.Find(name) != null, 1))
-            return false;
+            return;
         var button = Ui.Find(name)!;
         button.FindParent<ScrollArea>()?.Reveal(button);
         Click(button);
-        return true;
     }
 
     /// <summary>Lets go of what hangs from the pointer.</summary>

@@ -128,8 +128,8 @@ public sealed class LongRun(Ledger ledger, Diary diary)
     static IEnumerable<BuildingData> GetBuildings(bool isPage) => Shopper.Catalogue.Where(kind => isPage == kind.eBuildingType
         is EBuildingType.Library or EBuildingType.Decorations or EBuildingType.HappyHouse or EBuildingType.RobotCleaner);
 
-    /// <summary>A price in minutes of what he earned in the quarter of an hour after a time.</summary>
-    double InMinutes(int price, double time) => price / ledger.Rate(ESource.Any, time, 15 * 60);
+    /// <summary>A price in minutes of what he earned in the half hour after a time.</summary>
+    double InMinutes(int price, double time) => price / ledger.Rate(ESource.Any, time, 30 * 60);
 
     double GetHouseTime(int level) => diary.News
         .Where(seen => seen.Key is BuildingData { eBuildingType: EBuildingType.FarmHouse } house && house.BuildingLevel == level)
