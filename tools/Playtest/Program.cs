@@ -9,7 +9,7 @@ var commands = new Dictionary<string, (string Usage, Func<Arguments, int> Run)>
     ["soak"] = ("soak [--days N] [--seed S] [--slimes N] [--pictures DIR] lives through many days and fails when a rule of the farm breaks", Soak.Run),
     ["saves"] = ("saves [--kills N] [--fuzz N] [--seed S]               kills, damage, disk errors, wrong clocks, bad moments: nothing may be lost", Saves.Run),
     ["live"] = ("live DIR [--seed S]                                   plays and saves in DIR until it is ended; for 'saves'", BusyFarm.Run),
-    ["pace"] = ("pace [--minutes N] [--seed S] [--lessons yes]         plays like a beginner and fails when he does not get on", Pace.Run),
+    ["pace"] = ("pace [--minutes N] [--seed S] [--lessons yes]         plays like a beginner and fails when he does not get on; 240 minutes judge the whole game", Pace.Run),
     ["lessons"] = ("lessons [--pictures DIR] [--monkeys N] [--seed S]     begins a farm as a reader, a hasty one or N monkeys: all must get on", Lessons.Run),
 };
 

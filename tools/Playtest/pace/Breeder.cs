@@ -73,14 +73,16 @@ public sealed class Breeder(Player player, Hand hand)
     /// <summary>The machine takes any two with equal stars; to try it out, babies will do.</summary>
     public bool MergeByMachine()
     {
-        if (Standing(EBuildingType.SlimeMerge) is not { } building || building.Get<StagePropBuilding_SlimeMerge>()!.InstanceData is not { } machine)
+        if (Standing(EBuildingType.SlimeMerge) is not { } building
+            || building.Get<StagePropBuilding_SlimeMerge>()!.InstanceData is not { } machine)
             return false;
         if (machine.State == Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted && Hand.Find(building) != null)
         {
             hand.Click(building);
             return true;
         }
-        var allowed = (Count(EStatisticsType.SlimesFusion) == 0 ? AtHand : Grown).Where(static slime => slime.SlimeData.StarGrade <= Farm.GetLevel());
+        var allowed = (Count(EStatisticsType.SlimesFusion) == 0 ? AtHand : Grown)
+            .Where(static slime => slime.SlimeData.StarGrade <= Farm.GetLevel());
         return machine.State == Data_BuildingSlimeMerge.ESlimeMergeState.None && IsFull
             && FindPair(allowed, static slime => (slime.SlimeData.StarGrade, slime.SlimeData.EvolveData == null)) is var (one, other)
             && Farm.Logic.GetMergePrice(one, other) <= Gems && hand.Send(new BM_SlimeMerge(one, other));

@@ -2,7 +2,7 @@ using static SlimeFarm.Playtest.Estate;
 
 namespace SlimeFarm.Playtest;
 
-/// <summary>Notes when what was seen for the first time, when each building first did its work, and how long the farm was crowded.</summary>
+/// <summary>Notes when each thing was new, when each building first did its work, and how long the farm was crowded.</summary>
 public sealed class Diary
 {
     /// <summary>So many slimes over the limit are no crowd yet.</summary>

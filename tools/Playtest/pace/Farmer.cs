@@ -52,9 +52,9 @@ public sealed class Farmer
     /// <summary>Deals with whatever has opened; a story without buttons goes on with any click.</summary>
     bool Answer()
     {
-        var buttons = Ui.EnumerateVisible().OfType<Pressable>().Where(static button => Answers.Contains(button.Name) && Hand.CanReach(button));
+        var buttons = Ui.EnumerateVisible().OfType<Pressable>().Where(static button => Answers.Contains(button.Name));
         var gift = $"Gift{_answers % 3}"; // each card in turn: there may be no room for a slime
-        if (buttons.OrderBy(button => button.Name != gift).ThenBy(static button => Answers.IndexOf(button.Name)).FirstOrDefault() is { } answer)
+        if (buttons.Where(Hand.CanReach).MinBy(button => button.Name == gift ? -1 : Answers.IndexOf(button.Name)) is { } answer)
             _hand.Click(answer);
         else if (Services.Get<ManagerUI>().IsFarmDimmed)
             _hand.Click();

@@ -2,7 +2,7 @@ using static SlimeFarm.Playtest.Estate;
 
 namespace SlimeFarm.Playtest;
 
-/// <summary>Makes gems of crops: he sells what the merchant wants, keeps the counter filled, and knows what should be planted for both.</summary>
+/// <summary>Makes gems of crops: he sells what the merchant wants, keeps the counter filled, and knows what to plant for both.</summary>
 public sealed class Grocer(Hand hand)
 {
     /// <summary>So many pieces of each dish he likes to have on the counter.</summary>

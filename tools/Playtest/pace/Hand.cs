@@ -38,7 +38,7 @@ public sealed class Hand(Player player)
             Click();
     }
 
-    /// <summary>Gives the command of a button on some page, and takes the time that the way there would. Always true: it was a deed.</summary>
+    /// <summary>Gives the command of a button on some page, and takes the time of the way there. Always true: it was a deed.</summary>
     public bool Send<T>(T command) where T : IMethod =>
         Choose(command is BM_MobileBase ? () => UIMessageBroker.Publish(command) : command.Invoke);
 

@@ -27,8 +27,8 @@ public sealed class LongRun(Ledger ledger, Diary diary)
         JudgeTrades(), JudgeLastHouse(), JudgeLastCrops(), JudgeLulls(), JudgeUses(), JudgePages(), JudgeEarningResearch(), JudgeComforts(),
         JudgeWages(), JudgeDishes(),
         new($"fields, stand and restaurant bring {ProduceShare:P0} of the income", ledger.Produce >= ProduceShare * ledger.Income,
-            $"{ledger.Produce / ledger.Income:P0} (stand {ledger.Total(ESource.Stand):F0}, restaurant {ledger.Total(ESource.Restaurant):F0}, "
-            + $"seeds and water {ledger.Total(ESource.Fields):F0})"),
+            $"{ledger.Produce / ledger.Income:P0} (stand {ledger.Total(ESource.Stand):F0}, "
+            + $"restaurant {ledger.Total(ESource.Restaurant):F0}, seeds and water {ledger.Total(ESource.Fields):F0})"),
         AtMost($"minutes with more than {Diary.Surplus} slimes too many", LongestCrowd, [("in a row", diary.LongestCrowd / 60)]),
     ];
 
@@ -52,8 +52,11 @@ public sealed class LongRun(Ledger ledger, Diary diary)
 
     Verdict JudgeLastCrops()
     {
-        var crops = diary.News.Keys.OfType<CropData>().Where(static crop => crop.RequiredBuildingLevel[EBuildingType.FarmHouse] == LastHouse);
-        return new($"house {LastHouse} brings more than one crop", crops.Count() > 1, string.Join(", ", crops.Select(static crop => crop.name)));
+        var crops = diary.News.Keys.OfType<CropData>()
+            .Where(static crop => crop.RequiredBuildingLevel[EBuildingType.FarmHouse] == LastHouse)
+            .Select(static crop => crop.name)
+            .ToArray();
+        return new($"house {LastHouse} brings more than one crop", crops.Length > 1, string.Join(", ", crops));
     }
 
     Verdict JudgeLulls()
@@ -73,8 +76,8 @@ public sealed class LongRun(Ledger ledger, Diary diary)
         select (kind.name, InMinutes(kind.GetPricePurhcaseByGem(), diary.News.GetValueOrDefault(kind, ledger.Now))));
 
     /// <summary>
-    /// Reckoned, since no play tells one step from the others: what the step adds, times what its branch brought in the hours after it. A step
-    /// that he has not reached is measured by the last half hour.
+    /// Reckoned, since no play tells one step from the others: what the step adds, times what its branch brought in the hours after it.
+    /// A step that he has not reached is measured by the last half hour.
     /// </summary>
     Verdict JudgeEarningResearch() => AtMost("minutes until a step of research has paid for itself", ResearchPatience,
         from step in GetSteps()
@@ -122,8 +125,8 @@ public sealed class LongRun(Ledger ledger, Diary diary)
         from research in Content.SlimeLaboratoryDataDataList
         from step in research.ValuePerLevel
         where step.Key > 0
-        select ($"{research.name} {step.Key}", research.EffectType, research.ValuePerLevel[step.Key - 1].EffectValue, step.Value.EffectValue,
-            step.Value.GemPrice, diary.Steps.GetValueOrDefault((research.EffectType, step.Key), ledger.Now));
+        select ($"{research.name} {step.Key}", research.EffectType, research.ValuePerLevel[step.Key - 1].EffectValue,
+            step.Value.EffectValue, step.Value.GemPrice, diary.Steps.GetValueOrDefault((research.EffectType, step.Key), ledger.Now));
 
     static IEnumerable<BuildingData> GetBuildings(bool isPage) => Shopper.Catalogue.Where(kind => isPage == kind.eBuildingType
         is EBuildingType.Library or EBuildingType.Decorations or EBuildingType.HappyHouse or EBuildingType.RobotCleaner);

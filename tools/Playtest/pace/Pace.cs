@@ -108,7 +108,8 @@ public sealed class Pace
         var stars = string.Join(' ', Enumerable.Range(1, 5).Select(static star => CountSlimes(star) - CountSlimes(star + 1)));
         var rate = ledger.Rate(Ledger.ESource.Any, ledger.Now, Interval * 60);
         Console.WriteLine($"{minute,6}{Gems,8}{Count(EStatisticsType.ItemsGetGem),8}{rate,9:F0}{ledger.Produce,8:F0}"
-            + $"{Farm.GetLevel(),7}{Records.StageGroundSize,8}{Fields.GetFieldCount(),8}{Farm.Logic.GetAvailableActiveSlimeCount(),7}  {stars}");
+            + $"{Farm.GetLevel(),7}{Records.StageGroundSize,8}{Fields.GetFieldCount(),8}"
+            + $"{Farm.Logic.GetAvailableActiveSlimeCount(),7}  {stars}");
     }
 
     bool PrintMarks(int minutes)
