@@ -103,28 +103,6 @@ public sealed class ParticlesFeedback(ParticleEmitter emitter) : Feedback
     protected internal override void Stop(FeedbackPlayer player) => emitter.Stop();
 }
 
-/// <summary>Shows a row of pictures.</summary>
-public sealed class SheetFeedback(SheetPlayer sheet) : Feedback
-{
-    public SheetPlayer Sheet => sheet;
-
-    protected internal override void Start(FeedbackPlayer player) => sheet.Play();
-
-    protected internal override void Stop(FeedbackPlayer player) => sheet.Stop();
-}
-
-/// <summary>Puts the effect on another drawing layer.</summary>
-public sealed class LayerFeedback : Feedback
-{
-    public string Layer { get; set; } = "";
-
-    protected internal override void Start(FeedbackPlayer player)
-    {
-        if (Layer != "" && player.Get<SortingGroup>() is { } group)
-            group.SortingLayer = Layer;
-    }
-}
-
 /// <summary>Does anything else: a sound, a shake, a fade. What it undoes when stopped is up to it.</summary>
 public sealed class ActionFeedback(Action start, Action? stop = null) : Feedback
 {

@@ -41,9 +41,6 @@ public static class Input
     /// <summary>Keys that went down in this frame, in the order of <see cref="Key"/>.</summary>
     public static IReadOnlyCollection<Key> KeysDown => Keys.Down;
 
-    /// <summary>Keys that are held, in the order of <see cref="Key"/>.</summary>
-    public static IReadOnlyCollection<Key> KeysHeld => Keys.Held;
-
     public static void FeedPointer(Vector2 position, bool inside = true)
     {
         Pointer = position;

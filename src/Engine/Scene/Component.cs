@@ -8,7 +8,6 @@ public abstract class Component
 {
     bool _enabled = true;
     CancellationTokenSource? _untilDisabled;
-    CancellationTokenSource? _untilDestroyed;
 
     public SceneObject Object { get; private set; } = null!;
 
@@ -38,9 +37,6 @@ public abstract class Component
 
     /// <summary>Cancelled when the component is disabled the next time.</summary>
     public CancellationToken UntilDisabled => IsRunning ? (_untilDisabled ??= new()).Token : new CancellationToken(true);
-
-    /// <summary>Cancelled when the object's life ends.</summary>
-    public CancellationToken UntilDestroyed => IsDestroyed ? new CancellationToken(true) : (_untilDestroyed ??= new()).Token;
 
     public T? Get<T>() where T : class => Object.Get<T>();
 
@@ -98,7 +94,6 @@ public abstract class Component
         Refresh();
         if (IsAwake)
             Guard(static c => c.OnDestroyed());
-        Cancel(ref _untilDestroyed);
         Tween.Kill(this);
     }
 

@@ -172,15 +172,6 @@ public sealed class SceneObject
             child.SetTagBelow(tag);
     }
 
-    /// <summary>Place among the brothers and sisters; too large an index means last.</summary>
-    public void SetSiblingIndex(int index)
-    {
-        if (Parent == null)
-            return;
-        Parent._children.Remove(this);
-        Parent._children.Insert(Math.Clamp(index, 0, Parent._children.Count), this);
-    }
-
     /// <summary>Ends the object's life at once, with everything below it, and all that runs on it: tweens, waits, subscriptions.</summary>
     public void Destroy()
     {

@@ -25,8 +25,6 @@ public static class Mixer
     /// <summary>Set by the speakers while they work.</summary>
     public static bool HasSpeakers { get; set; }
 
-    public static float GetVolume(VolumeGroup group) => Volumes[(int)group];
-
     /// <summary>0 is silent, 1 is full; a change is heard at once.</summary>
     public static void SetVolume(VolumeGroup group, float volume) => Volumes[(int)group] = Math.Clamp(volume, 0, 1);
 

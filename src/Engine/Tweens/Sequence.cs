@@ -34,16 +34,6 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>A wait in front of everything.</summary>
-    public Sequence WaitFirst(float seconds)
-    {
-        foreach (var step in _steps)
-            step.Shift(seconds);
-        Seconds += seconds;
-        _joinAt += seconds;
-        return this;
-    }
-
     public Sequence Call(Action action)
     {
         _joinAt = Seconds;

@@ -38,10 +38,6 @@ public abstract partial class Tween
     public static Tween MoveY(Transform transform, float to, float seconds, bool world = false) =>
         new PlaceTween(transform, null, to, seconds, world);
 
-    /// <summary>Moves on from where it stands when the movement begins.</summary>
-    public static Tween MoveBy(Transform transform, Vector2 by, float seconds, bool world = false) =>
-        new PlaceTween(transform, by.X, by.Y, seconds, world) { IsRelative = true };
-
     public static Tween MoveXBy(Transform transform, float by, float seconds, bool world = false) =>
         new PlaceTween(transform, by, null, seconds, world) { IsRelative = true };
 

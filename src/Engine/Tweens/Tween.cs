@@ -33,8 +33,6 @@ public abstract partial class Tween
     /// <summary>Active, and its start delay is over.</summary>
     public bool IsPlaying => IsActive && HasBegun;
 
-    public bool IsComplete => _state == State.Complete;
-
     /// <summary>The whole time in seconds, all rounds and the start delay included.</summary>
     public double Length => Options.Delay + (Seconds == 0 ? 0 : Seconds * Options.Rounds);
 
@@ -119,7 +117,6 @@ public abstract partial class Tween
         }
         HasBegun = true;
         Begin();
-        Try(Options.Started);
         return !_isFrozen;
     }
 

@@ -43,13 +43,6 @@ public static class TweenSettings
         return tween.Repeat(times);
     }
 
-    /// <summary>When it begins, after its start delay.</summary>
-    public static T OnStart<T>(this T tween, Action hook) where T : Tween
-    {
-        tween.Options.Started += hook;
-        return tween;
-    }
-
     /// <summary>After each frame of it; the hook may kill the tween.</summary>
     public static T OnUpdate<T>(this T tween, Action hook) where T : Tween
     {
@@ -87,7 +80,6 @@ sealed class TweenOptions
     public Ease Ease = Ease.OutQuad;
     public float? Strength;
     public float? Period;
-    public Action? Started;
     public Action? Updated;
     public Action? Completed;
     public Action? Killed;

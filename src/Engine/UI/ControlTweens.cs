@@ -14,9 +14,6 @@ public static class ControlTweens
     public static Tween ShiftTo(this Control control, Vector2 offset, float seconds) =>
         Tween.To(control, static c => c.Offset, offset, seconds, static (c, v) => c.Offset = v).Real();
 
-    public static Tween ResizeTo(this Control control, Vector2 size, float seconds) =>
-        Tween.To(control, static c => c.Size, size, seconds, static (c, v) => c.Size = v).Real();
-
     public static Tween ScaleTo(this Control control, Vector2 scale, float seconds) =>
         Tween.To(control, static c => c.Scale, scale, seconds, static (c, v) => c.Scale = v).Real();
 

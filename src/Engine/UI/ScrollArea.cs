@@ -60,13 +60,6 @@ public class ScrollArea : Control, IUpdate
         set => Shift = new Vector2(_x.Value, (1 - Math.Clamp(value, 0, 1)) * Range.Y);
     }
 
-    /// <summary>0 shows the left end, 1 the right one.</summary>
-    public float HorizontalPosition
-    {
-        get => Range.X > 0 ? _x.Value / Range.X : 0;
-        set => Shift = new Vector2(Math.Clamp(value, 0, 1) * Range.X, _y.Value);
-    }
-
     private protected override SKRect ClipArea => new(-SideRoom, 0, Size.X + SideRoom, Size.Y);
 
     /// <summary>Brings all areas in and below a control back to their start.</summary>
@@ -92,8 +85,6 @@ public class ScrollArea : Control, IUpdate
         _x.Jump(shift.X);
         _y.Jump(shift.Y);
     }
-
-    public void StopMotion() => Shift = Shift;
 
     /// <summary>Scrolls so far that the upper edge of something in the content lies at the top of the view.</summary>
     public void ScrollTo(Control target, float seconds = 0.2f) => MoveTo(PlaceInContent(target), seconds);

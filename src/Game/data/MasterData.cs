@@ -51,8 +51,6 @@ public sealed class MasterData(GameDatabase database)
 
     public IReadOnlyList<SlimeLaboratoryData> SlimeLaboratoryDataDataList => database.GetDataList<SlimeLaboratoryData>();
 
-    public IReadOnlyList<AchievementData> AchievementDataList => database.GetDataList<AchievementData>();
-
     public IReadOnlyList<StageBackgroundData> StageBackgroundDataList => database.GetDataList<StageBackgroundData>();
 
     public IReadOnlyList<StageBackgroundFrameData> StageBackgroundFrameDataList => database.GetDataList<StageBackgroundFrameData>();

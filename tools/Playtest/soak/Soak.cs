@@ -135,7 +135,7 @@ public sealed class Soak : IDisposable
     [
         $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/", "/EventLog/",
         nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
-        nameof(GameStageDataContent.SlimeCompanyController),
+        nameof(GameStageDataContent.SlimeCompanyController), nameof(Data_BuildingFountain.SlimeCountInPool),
         .. Farms.Current.Data.Actors.GetAll().Where(IsOffGround).Select(static actor => $"#{actor.InstanceID}/"),
         .. Farms.Current.Data.Actors.GetAll()
             .Where(static actor => actor.CommandRunner.CurrentCommand is ServeFoodCommand or RobotCleaner_TakeGemCommand
