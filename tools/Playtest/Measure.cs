@@ -5,31 +5,9 @@ using SkiaSharp;
 namespace SlimeFarm.Playtest;
 
 /// <summary>Prints what the game costs: name, value and unit of each measurement, separated by tabs.</summary>
-public static class Measure
+public static partial class Measure
 {
     const int WarmUp = 400, Frames = 1200, Saves = 20;
-
-    /// <summary>What a player opens on the farm, and the building that it belongs to. The others may show a slime.</summary>
-    static readonly (EUIPanel Panel, string? Building)[] Panels =
-    [
-        (EUIPanel.FarmHouseFacility, null),
-        (EUIPanel.FarmHouseSetting, null),
-        (EUIPanel.FarmHouseHelp, null),
-        (EUIPanel.FarmHouseStaticstics, null),
-        (EUIPanel.MobileMainSlime, null),
-        (EUIPanel.MobileMainSlimeFeed, null),
-        (EUIPanel.MobileMainSlimeCollection, null),
-        (EUIPanel.StageActorSlimeViewer, null),
-        (EUIPanel.StageActorSlimeEvolve, null),
-        (EUIPanel.StageActorSlimeMerge, "SlimeMerge"),
-        (EUIPanel.BuildingBungalow, "SlimeBungalow"),
-        (EUIPanel.BuildingDecoration, "Decorations"),
-        (EUIPanel.BuildingDogHouse, "HappyHouse"),
-        (EUIPanel.BuildingLevelup, "FarmHouse"),
-        (EUIPanel.BuildingRestaurant, "Restaurant"),
-        (EUIPanel.BuildingWindmill, "Windmill"),
-        (EUIPanel.BuildingCropsStand, "CropsStand"),
-    ];
 
     public static int Run(Arguments arguments)
     {
@@ -138,28 +116,6 @@ public static class Measure
         for (var i = 0; i < Frames; i++)
             player.Step(0.1f);
         Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
-    }
-
-    /// <summary>The panel that holds its frame up longest when it is opened for the first time.</summary>
-    static void MeasurePanels(Player player)
-    {
-        using var recorder = new SKPictureRecorder();
-        var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
-        var slowest = (Panel: default(EUIPanel), Time: 0.0);
-        foreach (var (panel, building) in Panels)
-        {
-            object[] parameters = [building == null ? slime : Farms.Find(building)];
-            player.Wait(1);
-            Frame(player, recorder); // all else is on the screen already
-            var start = Stopwatch.GetTimestamp();
-            Farms.Current.UI.TogglePanel(panel, parameters);
-            Frame(player, recorder);
-            var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            if (time > slowest.Time)
-                slowest = (panel, time);
-            Services.Get<ManagerUI>().HideUI(panel);
-        }
-        Print($"first-opening-{slowest.Panel}", slowest.Time, "ms");
     }
 
     /// <summary>How long a frame is held up in which the farm is saved; the disk is another thread's affair.</summary>

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 using SkiaSharp;
 
@@ -10,22 +11,28 @@ static unsafe class PixelMath
     public static SKImageInfo Info(int width, int height) => new(width, height, AtlasPage.Format, SKAlphaType.Premul);
 
     /// <summary>Every new pixel is the true average of what it covers: sharp at any size, and nothing flickers.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // a panel waits for it, long before it has run often enough to be compiled well
     public static SKImage Shrink(byte* pixels, int stride, SKSizeI size, float scale)
     {
-        var small = new SKBitmap(Info((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale)));
+        var (width, height) = ((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale));
+        var small = new SKBitmap(Info(width, height));
         var to = (uint*)small.GetPixels();
         var room = ArrayPool<Vector4>.Shared.Rent(size.Width);
         var columns = room.AsSpan(0, size.Width);
-        for (var y = 0; y < small.Height; y++)
+        var covers = ArrayPool<Cover>.Shared.Rent(width);
+        for (var x = 0; x < width; x++)
+            covers[x] = new Cover(x, scale, size.Width);
+        for (var y = 0; y < height; y++)
         {
             columns.Clear();
             var rows = new Cover(y, scale, size.Height);
             for (var row = rows.First; row <= rows.Last; row++)
                 AddRow((uint*)(pixels + row * (long)stride), columns, rows.Weight(row));
-            for (var x = 0; x < small.Width; x++)
-                *to++ = Average(columns, new Cover(x, scale, size.Width), rows.Length);
+            for (var x = 0; x < width; x++)
+                *to++ = Average(columns, covers[x], rows.Length);
         }
         ArrayPool<Vector4>.Shared.Return(room);
+        ArrayPool<Cover>.Shared.Return(covers);
         return Finish(small);
     }
 
@@ -33,12 +40,13 @@ static unsafe class PixelMath
     public static SKImage Recolor(SKImage image, in Matrix4x4 change)
     {
         using var old = image.PeekPixels();
-        var made = new SKBitmap(Info(image.Width, image.Height));
+        var (width, height) = (image.Width, image.Height); // each is a call into the library
+        var made = new SKBitmap(Info(width, height));
         var to = (uint*)made.GetPixels();
-        for (var y = 0; y < image.Height; y++)
+        for (var y = 0; y < height; y++)
         {
             var from = (uint*)((byte*)old.GetPixels() + y * (long)old.RowBytes);
-            for (var x = 0; x < image.Width; x++)
+            for (var x = 0; x < width; x++)
                 *to++ = from[x] == 0 ? 0 : Recolor(from[x], change);
         }
         return Finish(made);
@@ -59,13 +67,15 @@ static unsafe class PixelMath
         return true;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector4 Unpack(uint pixel) =>
         Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte())).AsInt32()).AsVector4();
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static uint Pack(Vector4 color)
     {
         var whole = Vector128.ConvertToInt32(color.AsVector128() + Vector128.Create(0.5f));
-        return (uint)(whole[0] | whole[1] << 8 | whole[2] << 16 | whole[3] << 24);
+        return Vector128.Shuffle(whole.AsByte(), Vector128.Create(0x0c080400).AsByte()).AsUInt32().ToScalar(); // the lowest byte of each
     }
 
     static SKImage Finish(SKBitmap made)
@@ -76,17 +86,19 @@ static unsafe class PixelMath
         return image;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void AddRow(uint* row, Span<Vector4> columns, float weight)
     {
         for (var x = 0; x < columns.Length; x++)
             columns[x] += Unpack(row[x]) * weight;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Average(Span<Vector4> columns, in Cover cover, float height)
     {
-        var sum = Vector4.Zero;
-        for (var x = cover.First; x <= cover.Last; x++)
-            sum += columns[x] * cover.Weight(x);
+        var sum = columns[cover.First] * cover.FirstWeight + columns[cover.Last] * cover.LastWeight;
+        for (var x = cover.First + 1; x < cover.Last; x++)
+            sum += columns[x];
         return Pack(sum / (cover.Length * height));
     }
 
@@ -113,11 +125,17 @@ static unsafe class PixelMath
             _end = Math.Min((place + 1) / scale, count);
             First = (int)_start;
             Last = Math.Max(First, (int)MathF.Ceiling(_end) - 1);
+            (FirstWeight, LastWeight) = (Weight(First), Last == First ? 0 : Weight(Last));
         }
 
         public int First { get; }
 
         public int Last { get; }
+
+        public float FirstWeight { get; }
+
+        /// <summary>Nothing where the last pixel is the first one too.</summary>
+        public float LastWeight { get; }
 
         public float Length => _end - _start;
 

@@ -36,9 +36,12 @@ static class Sheet
     {
         var box = new SKRect(0, 0, shape.Size.X, shape.Size.Y);
         var corner = Theme.PanelCorner;
+        canvas.Save();
+        canvas.ClipRect(Brush.Inset(box, corner), SKClipOperation.Difference); // the milk covers the middle, which would take longest
         Brush.Shadow(canvas, box, corner, 26, 32, 0.36f);
         Brush.Shadow(canvas, box, corner, 5, 6, 0.25f);
         Brush.Box(canvas, box, corner, Brush.Fill(Theme.Outline));
+        canvas.Restore();
         var body = Brush.Inset(box, Rim);
         Brush.Box(canvas, body, corner - Rim, Theme.Milk);
         if (shape.Cap <= 0)

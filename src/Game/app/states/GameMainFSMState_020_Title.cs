@@ -11,6 +11,7 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
         EUIPanel.BuildingDecoration, EUIPanel.BuildingCropsStand, EUIPanel.BuildingDogHouse, EUIPanel.StageActorSlimeMerge,
         EUIPanel.FarmHouseHelp, EUIPanel.BuildingLevelup, EUIPanel.StageActorSlimeViewer, EUIPanel.BuildingGarden,
         EUIPanel.BuildingBungalow, EUIPanel.BuildingCollection, EUIPanel.BuildingWindmill, EUIPanel.FarmHouseSetting,
+        EUIPanel.SlimeBuyOption, EUIPanel.BuildingSlimeLaboratory, EUIPanel.MobileMainSlimeFeed, EUIPanel.DecoPackUploader,
     ];
 
     TitleScene? _scene;

@@ -5,6 +5,9 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
 {
     const int TestSlimes = 5;
 
+    static readonly EUIPanel[] Prepared =
+        [EUIPanel.FarmHouseFacility, EUIPanel.MobileMainShop, EUIPanel.BuildingDecoration, EUIPanel.MobileMainSlimeCollection];
+
     /// <summary>For developers: a few kinds at random places, instead of everybody who lives here.</summary>
     public void SpawnTestSlimes()
     {
@@ -43,9 +46,9 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
     /// <summary>They have so many pictures that they would not be there at once when they are first opened.</summary>
     async Task PreparePanels()
     {
-        foreach (var shop in new[] { EUIPanel.FarmHouseFacility, EUIPanel.MobileMainShop, EUIPanel.BuildingDecoration })
+        foreach (var page in Prepared)
         {
-            Managers.UI.Prepare(shop, Stage.GameStageContext);
+            Managers.UI.Prepare(page, Stage.GameStageContext);
             await Wait.NextFrame(Stage.StageCancellationToken);
         }
         await Wait.Until(() => Data.Actors.ActiveSlimeCount > 0, Stage.StageCancellationToken);
