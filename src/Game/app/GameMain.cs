@@ -55,6 +55,7 @@ public sealed class GameMain : IApplication, IDisposable
         WorldMessageBroker.Reset();
         TutorialBusRouter.Clear();
         TutorialGateRouter.Clear();
+        BuildingLightContainer.Clear();
         GameLocalization.LocaleChanged.Clear();
         Assets.Load(_content);
         Services.Add(this);

@@ -17,6 +17,13 @@ public static class BuildingLightContainer
 
     public static void Unregister(BuildingLight light) => BuildingLights.Remove(light);
 
+    /// <summary>For a fresh start of the game: the lights of an earlier one would shine on its farm.</summary>
+    public static void Clear()
+    {
+        BuildingLights.Clear();
+        (_isEnabled, _ratio) = (false, 0);
+    }
+
     public static void SetAllLightsEnabled(bool enable)
     {
         _isEnabled = enable;
