@@ -173,7 +173,7 @@ public class TextField : Pressable
     {
         var room = Size.X - 2 * Inset;
         _shift = Math.Clamp(_shift, Math.Max(0, caret + 3 - room), Math.Max(0, caret));
-        if (_layout!.Size.X + 3 <= room)
+        if (!IsEditing || _layout!.Size.X + 3 <= room) // a text is read from its beginning
             _shift = 0;
     }
 

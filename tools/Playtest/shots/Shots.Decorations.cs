@@ -32,7 +32,8 @@ public static partial class Shots
         OnFarm("decorations-moving", p =>
         {
             ArrangeTulips(p);
-            p.Click(Farms.ThingAt(1.9f));
+            var tulips = Farms.Current.Data.Props.GetPropsOfType<StagePropDecoration>().Single();
+            p.Click(tulips.MainCamera.WorldToScreen(tulips.Viewer.Renderer.Bounds.Center));
             p.Point(Farms.ToScreen(new Vector2(1, 0.1f)));
             p.Press(Key.Equals);
             p.Press(Key.LeftArrow);

@@ -21,6 +21,13 @@ public static partial class Shots
         }),
         OnFarm("keys-on-farm", p => new Keys(p).Reach("Restaurant")),
         OnFarm("building-menu", p => Hold(p, "Windmill")),
+        new("building-menu-beside-gems", p =>
+        {
+            FullFarm.Begin(p, slimes: 1);
+            p.Wait(2);
+            Farms.WelcomeNewSlimes();
+            Hold(p, "Restaurant");
+        }),
         OnFarm("farm-house-menu", p => Hold(p, "FarmHouse")),
         OnFarm("placing", p =>
         {

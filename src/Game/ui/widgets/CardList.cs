@@ -6,14 +6,14 @@ namespace SlimeFarm;
 public sealed class CardList<TCard, TItem> : Control where TCard : Card
 {
     readonly LongList<TCard> _cards;
-    readonly PanelText? _empty;
+    readonly EmptyPage? _empty;
     IReadOnlyList<TItem> _items = [];
 
     /// <param name="make">Makes a card.</param>
     /// <param name="show">Puts a thing on a card.</param>
-    /// <param name="emptyKey">Of the words, in the table "Panel"; none for a list that is never empty.</param>
+    /// <param name="empty">None for a list that is never empty.</param>
     /// <param name="height">Of a card.</param>
-    public CardList(Func<TCard> make, Action<TCard, TItem> show, string? emptyKey, float height = 126)
+    public CardList(Func<TCard> make, Action<TCard, TItem> show, EmptyPage? empty, float height = 126)
     {
         Anchors = Anchors.Fill;
         _cards = new LongList<TCard>(make, (card, index) => show(card, _items[index]))
@@ -21,12 +21,8 @@ public sealed class CardList<TCard, TItem> : Control where TCard : Card
             RowHeight = height, Spacing = new Vector2(0, Theme.CardGap), Padding = new Edges(2, 6, 2, 24),
         };
         Children.Add(new ScrollPane(_cards) { Anchors = Anchors.Fill });
-        if (emptyKey == null)
-            return;
-        _empty = Add(new PanelText(emptyKey, Theme.Notice, Theme.SoftInk)
-        {
-            Anchors = Anchors.Center, MaxWidth = 700, Align = Align.Center,
-        });
+        if (empty != null)
+            _empty = Add(empty);
     }
 
     /// <summary>Scrolls a card to the top.</summary>

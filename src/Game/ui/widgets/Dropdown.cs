@@ -58,7 +58,7 @@ public sealed class Dropdown : JellyButton
         public Sheet(Dropdown owner)
         {
             (_owner, Anchors, IsFocusScope, Focusable, Clicked) = (owner, Anchors.Fill, true, false, owner.Close);
-            var choices = new Grid { Columns = 3, Cell = new Vector2(190, 54), Spacing = new Vector2(10), Padding = 18 };
+            var choices = new Grid { Columns = 3, Cell = new Vector2(176, 54), Spacing = new Vector2(10), Padding = 18 };
             for (var i = 0; i < owner.Options.Count; i++)
             {
                 var (index, isChosen) = (i, i == owner.Value);

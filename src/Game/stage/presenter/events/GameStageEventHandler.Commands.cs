@@ -21,6 +21,7 @@ public sealed partial class GameStageEventHandler
         HearBuildingCommands();
         HearRestaurantCommands();
         HearDecorationCommands();
+        OnCommand<BM_Object>(static _ => { }); // it only carries a record
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
         OnCommand<BM_TakeFoodOut>(command => Logic.BeginTakingOut(command.Store, command.Food));
         OnCommand<BM_AppQuit>(_ => Logic.ApplicationQuit().Forget("Quitting the game from the farm"));

@@ -38,6 +38,7 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
                     Anchors = Anchors.Fill, Margin = new Edges(40, 132, 40, 36), Spacing = 20, Align = Align.Stretch,
                     Children =
                     {
+                        new PanelText("Garden.NextGift", Theme.Name),
                         new Row
                         {
                             Spacing = Theme.CardGap,

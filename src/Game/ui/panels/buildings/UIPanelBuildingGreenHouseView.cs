@@ -37,7 +37,11 @@ public sealed class UIPanelBuildingGreenHouseView : UIViewBase
                             },
                         },
                         new Row { Align = Align.Center, Children = { _progress, _textProgress } },
-                        new Row { Spacing = 18, Align = Align.Center, Children = { _textMaxCount, _inventoryFullNoti } },
+                        new Row
+                        {
+                            Spacing = 18, Align = Align.Center,
+                            Children = { new PanelText("GreenHouse.Crate", Theme.Name) { Grow = 1 }, _inventoryFullNoti, _textMaxCount },
+                        },
                         _savedItems,
                         new Row
                         {
@@ -69,7 +73,9 @@ public sealed class UIPanelBuildingGreenHouseView : UIViewBase
     /// <param name="inventory">What is ripe.</param>
     public void SetGrowingItem(CropData? crop, Data_BuildingGreenHouseController controller, GameItemInventory inventory)
     {
-        _cropIcon.Picture.Sprite = crop?.icon;
+        _cropIcon.Picture.Sprite = crop?.icon ?? Assets.Sprite("UI/form-basic");
+        _cropIcon.Picture.Silhouette = crop == null ? Theme.Line : null;
+        Button_ChangeCrop.Color = crop == null && inventory.GetTotalCount() == 0 ? JellyColor.Leaf : JellyColor.Milk;
         _textItemName.Value = crop?.GetObjectName() ?? Word("No crops are currently being cultivated.");
         _textItemCount.Value = crop == null
             ? Word("Stored Amount: N/A")

@@ -19,7 +19,7 @@ public sealed class UICommonManageFacitilyList : UIComponentBase
     public UICommonManageFacitilyList()
     {
         _goListView = Add(new CardList<UIFacilityItemBase, OwnedBuildings>(
-            static () => new UIFacilityItemBase(), (card, kind) => card.Setup(kind, _ownedGems), emptyKey: null)
+            static () => new UIFacilityItemBase(), (card, kind) => card.Setup(kind, _ownedGems), empty: null)
         { Margin = BelowSummary });
         var grid = PictureCell.NewGrid().With(static grid => grid.Columns = Columns);
         _goGridView = Add(new ScrollPane(grid) { Anchors = Anchors.Fill, Margin = BelowSummary });

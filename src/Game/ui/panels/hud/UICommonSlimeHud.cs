@@ -11,6 +11,9 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
     /// <summary>The slime looks at its name.</summary>
     static readonly Vector2 Mirrored = new(-1, 1);
 
+    /// <summary>A long name passes below the close button.</summary>
+    static readonly Edges BelowClose = new(0, 24, 0, 0);
+
     readonly SlimeWell _imageSlimeIcon = new(140);
     readonly GivenName _textName = new();
     readonly UISlimeStarGrade _starGrade = new(showsMissing: true);
@@ -52,7 +55,11 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
                             Spacing = 24, Align = Align.Center,
                             Children =
                             {
-                                _imageSlimeIcon, new Column { Grow = 1, Spacing = 8, Children = { _textName, _starGrade, _textLevelExp } },
+                                _imageSlimeIcon,
+                                new Column
+                                {
+                                    Grow = 1, Spacing = 6, Padding = BelowClose, Children = { _textName, _starGrade, _textLevelExp },
+                                },
                             },
                         },
                         _evolveGuageWrap, _needFoodWrap,

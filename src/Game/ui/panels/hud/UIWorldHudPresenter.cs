@@ -41,7 +41,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
     {
         _seconds?.Dispose();
         _seconds = Clocks.Real.Every(1, ShowTime, first: 0);
-        _panels = WorldMessageBroker.Receive<UIViewEvent>().Subscribe(_ => View.StepBack(Managers.UI.IsFarmDimmed));
+        _panels = WorldMessageBroker.Receive<UIViewEvent>().Subscribe(_ => StepBack(Managers.UI.IsFarmDimmed));
         _buttonLeaderboard.Visible = SocialPlatformHelper.IsAvailable;
         if (Ctx is not { } ctx || _param == null)
             return;
@@ -62,6 +62,13 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
     }
 
     protected override void OnRefresh() => ShowTime();
+
+    /// <summary>The gem count goes with the rest: half of it would peep out behind a small panel. Who places a purchase needs it.</summary>
+    void StepBack(bool isBack)
+    {
+        View.StepBack(isBack);
+        _overFarm?.Alpha = isBack && !Managers.UI.IsShow(EUIPanel.PreviewGuide) ? 0 : 1;
+    }
 
     void ShowTime()
     {

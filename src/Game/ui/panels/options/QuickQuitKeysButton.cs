@@ -29,7 +29,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     }
 
     /// <summary>Says how a capture is ended; its place is below the button.</summary>
-    public Text Hint { get; } = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End, Height = 36, Visible = false };
+    public Text Hint { get; } = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End, Height = 48, Visible = false };
 
     public void Update()
     {

@@ -11,7 +11,8 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
     public UICommonFacitilyShopContainer()
     {
         _listView = Add(new CardList<UIShopBuildingItem, ItemData>(
-            NewRow, (row, item) => row.Setup(item, _ownedGems, FindUnlocker(item) >= 0), "FarmHouse.NothingForSale"));
+            NewRow, (row, item) => row.Setup(item, _ownedGems, FindUnlocker(item) >= 0),
+            new EmptyPage("UI/build", "FarmHouse.NothingForSale")));
         _toggleShowOnlyBuildables.SetSilently(true);
         _toggleShowOnlyBuildables.Changed = _ => RefreshForce();
         OnlyBuildables = new Row

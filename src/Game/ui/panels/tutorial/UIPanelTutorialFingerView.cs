@@ -8,13 +8,10 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 {
-    const float FingerSize = 112, Way = 60, FrameRoom = 34, Gap = 30;
+    const float FingerSize = 112, Way = 60, FrameRoom = 26, Gap = 30;
 
     /// <summary>Room for what things on the farm say themselves.</summary>
     const float GapAboveThings = 140;
-
-    /// <summary>Nothing stands above this part of the screen.</summary>
-    const float Sky = 0.6f;
 
     /// <summary>Where the tip lies in the finger's picture.</summary>
     static readonly Vector2 FingerTip = new(0.5f, 0.08f);
@@ -22,7 +19,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>To the left and upper edge of the screen, and to the right and lower one.</summary>
     static readonly Vector2 RoomBeforeFinger = new(5, 5), RoomAfterFinger = new(15, 30);
 
-    readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, Visible = false };
+    readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, PixelFactor = 0.5f, Visible = false };
     readonly Image _imageFinger = new("UI/finger")
     {
         Size = new Vector2(FingerSize), Pivot = FingerTip, Origin = FingerTip, Visible = false,
@@ -146,16 +143,18 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         _textWrapper.ScaleTo(Vector2.One, 0.4f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Over a thing on the farm, beside a side panel, else below the hand: a panel's title and its prices stay readable.</summary>
+    /// <summary>In the sky beside a side panel, else below the hand: the houses, a panel's title and its prices can still be seen.</summary>
     void PlaceWords()
     {
         var top = Body.FromScreen(new Vector2(_target.Box.MidX, _target.Box.Top));
+        var belowHand = top with { Y = _imageFinger.Position.Y + FingerSize };
+        var fitsBelow = belowHand.Y + _textWrapper.Measure().Y + Theme.ScreenMargin <= Body.Size.Y;
         (_textWrapper.Pivot, _textWrapper.Position) = _target.Control switch
         {
-            null => (new Vector2(0.5f, 1), top with { Y = Math.Min(top.Y - GapAboveThings, Sky * Body.Size.Y) }),
-            var control when control.FindParent<SidePanel>() is { } panel =>
-                (new Vector2(1, 0), top with { X = Body.FromScreen(panel.ToScreen(Vector2.Zero)).X - Gap }),
-            _ => (new Vector2(0.5f, 0), top with { Y = _imageFinger.Position.Y + FingerSize }),
+            null when !fitsBelow => (new Vector2(0.5f, 1), top with { Y = top.Y - GapAboveThings }),
+            { } control when control.FindParent<SidePanel>() is { } panel =>
+                (new Vector2(1, 0), Body.FromScreen(panel.ToScreen(Vector2.Zero)) - new Vector2(Gap, 0)),
+            _ => (new Vector2(0.5f, 0), belowHand),
         };
         _textWrapper.KeepInside(Theme.ScreenMargin);
     }

@@ -8,7 +8,7 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
     readonly Price _price;
     readonly UIContentLockComponent _contentLock = new() { DisableInteraction = false, ShowToolTip = true };
     readonly Image _bonusTier = new("UI/ribbon") { Size = new Vector2(56), Position = new Vector2(-10, -10), Visible = false };
-    readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-18, 18), Visible = false };
+    readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-10, -4), Visible = false };
 
     public UIFarmFieldSelectCropItem() : this(new Price(Theme.SmallestLetters)) { }
 

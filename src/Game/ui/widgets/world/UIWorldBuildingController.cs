@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>What can be done with a building itself: it appears when the player holds the pointer on one, and waits for him.</summary>
 public sealed class UIWorldBuildingController : UIWorldBuildingMenuBase
 {
-    const float AboveGems = 64;
-
     readonly Dictionary<ButtonType, CaptionedButton> _buttons = [];
 
     public UIWorldBuildingController()
@@ -23,10 +21,9 @@ public sealed class UIWorldBuildingController : UIWorldBuildingMenuBase
     /// <summary>A farm without its farm house would stand still, so that one cannot be stored.</summary>
     public void Setup(StagePropBuilding parent)
     {
-        var isFarmHouse = parent.BuildingType == EBuildingType.FarmHouse;
-        (Building, Lift) = (parent, isFarmHouse ? AboveGems : 0);
+        Building = parent;
         ShowButton(ButtonType.Move);
-        if (!isFarmHouse)
+        if (parent.BuildingType != EBuildingType.FarmHouse)
             ShowButton(GetButtonTypes() | (parent.IsInstalled ? ButtonType.Uninstall : ButtonType.Install));
         if (parent.BuildingData.BuildingDataOfNextLevel != null)
             ShowButton(GetButtonTypes() | ButtonType.LevelUp);

@@ -10,6 +10,8 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
     /// <summary>Between the menu and the roof below it.</summary>
     const float Gap = 12;
 
+    Control? _gems;
+
     protected UIWorldBuildingMenuBase()
     {
         Pivot = new Vector2(0.5f, 1);
@@ -33,6 +35,7 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
     {
         base.Show();
         IsFocusScope = KeepsKeyboard && Ui.UsesKeys;
+        _gems = Ui.Find(UIWorldFarmhouseGemCounter.ControlName);
         BringToFront();
         LetButtonsRise();
     }
@@ -66,6 +69,18 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
         MoveToScreen(Building.MainCamera.WorldToScreen(roof));
         Position -= new Vector2(0, Gap + Lift);
         KeepInside(Theme.ScreenMargin);
+        RiseAboveGems();
+    }
+
+    /// <summary>The count over the farm house is as wide as its number, and may reach over the neighbours.</summary>
+    void RiseAboveGems()
+    {
+        if (_gems is not { IsShown: true } || Parent == null)
+            return;
+        var gems = new Bounds(Parent.FromScreen(_gems.ToScreen(Vector2.Zero)), Parent.FromScreen(_gems.ToScreen(_gems.Size)));
+        var corner = Position - Pivot * Size;
+        if (gems.Touches(new Bounds(corner - new Vector2(Gap), corner + Size + new Vector2(Gap))))
+            Position = Position with { Y = gems.Min.Y - Gap };
     }
 
     void LetButtonsRise()

@@ -13,7 +13,8 @@ public sealed class UICommonSlimeLeavedContainer : UIComponentBase
     public UICommonSlimeLeavedContainer()
     {
         _items = Add(new CardList<UIBungalowSlimeRestoreItem, ItemData>(
-            static () => new UIBungalowSlimeRestoreItem(), (card, item) => card.Refresh(item, _ownedGems), "Bungalow.NobodyGone"));
+            static () => new UIBungalowSlimeRestoreItem(), (card, item) => card.Refresh(item, _ownedGems),
+            new EmptyPage("UI/heart", "Bungalow.NobodyGone")));
         Add(_textCount);
     }
 

@@ -8,7 +8,7 @@ public class UICommonSlimeShopContainer : UIComponentBase
 
     public UICommonSlimeShopContainer() => _items = Add(new CardList<UIShopSlimeItem, SlimeData>(
         () => new UIShopSlimeItem(OnButtonBuyOne, OnButtonBuyTargetRarity), (card, kind) => card.Refresh(kind, _ownedGems),
-        "SlimeShop.NobodyKnown"));
+        new EmptyPage("UI/collection", "SlimeShop.NobodyKnown")));
 
     public override void Refresh(GameStage currentStage)
     {
