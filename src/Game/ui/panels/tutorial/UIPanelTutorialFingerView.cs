@@ -13,6 +13,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>Room for what things on the farm say themselves.</summary>
     const float GapAboveThings = 140;
 
+    /// <summary>Words below this part of the screen hide nobody who stands on the lane.</summary>
+    const float BelowLane = 0.77f;
+
     /// <summary>Where the tip lies in the finger's picture.</summary>
     static readonly Vector2 FingerTip = new(0.5f, 0.08f);
 
@@ -152,11 +155,20 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         (_textWrapper.Pivot, _textWrapper.Position) = _target.Control switch
         {
             null when !fitsBelow => (new Vector2(0.5f, 1), top with { Y = top.Y - GapAboveThings }),
-            { } control when control.FindParent<SidePanel>() is { } panel =>
-                (new Vector2(1, 0), Body.FromScreen(panel.ToScreen(Vector2.Zero)) - new Vector2(Gap, 0)),
+            null => (new Vector2(0.5f, 0), top with { Y = Math.Max(belowHand.Y, BelowLane * Body.Size.Y) }),
+            var control when control.FindParent<SidePanel>() is { } panel => FindPlaceBeside(panel),
             _ => (new Vector2(0.5f, 0), belowHand),
         };
         _textWrapper.KeepInside(Theme.ScreenMargin);
+    }
+
+    /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
+    (Vector2 Pivot, Vector2 Position) FindPlaceBeside(SidePanel panel)
+    {
+        var corner = Body.FromScreen(panel.ToScreen(Vector2.Zero));
+        return corner.X > Body.Size.X / 2
+            ? (new Vector2(1, 0), corner - new Vector2(Gap, 0))
+            : (new Vector2(0.5f, 0), Body.FromScreen(panel.ToScreen(panel.Size * new Vector2(0.5f, 1))) + new Vector2(0, Gap));
     }
 
     void Nod()
