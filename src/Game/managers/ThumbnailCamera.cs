@@ -7,6 +7,10 @@ public sealed class ThumbnailCamera(Camera main)
 {
     public const int Side = 512, PlainPpu = 800;
 
+    const int LargestDrawn = 1440;
+
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
     readonly Camera _camera = new();
 
     /// <summary>The more, the nearer.</summary>
@@ -26,16 +30,24 @@ public sealed class ThumbnailCamera(Camera main)
 
     Vector2 Leeway => Vector2.Max(Vector2.Zero, main.Size - Field) / 2;
 
-    public Texture Render() => Texture.Paint(Side, Side, Draw);
+    /// <summary>Drawn as large as the window and then shrunk: the farm's pictures are at hand in that size, and in no other.</summary>
+    public Texture Render()
+    {
+        var side = Math.Clamp((int)Screen.Size.Y, Side, LargestDrawn);
+        using var large = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Bgra8888, SKAlphaType.Premul));
+        Draw(large.Canvas, side);
+        using var drawn = large.Snapshot();
+        return Texture.Paint(Side, Side, canvas => canvas.DrawImage(drawn, SKRect.Create(Side, Side), Smooth));
+    }
 
     /// <summary>The scenery ends where the player's view does; from far away there is a mount around it.</summary>
-    void Draw(SKCanvas canvas)
+    void Draw(SKCanvas canvas, int side)
     {
         (_camera.Position, _camera.Field, _camera.IsZooming) = (Position, Field, true);
-        var seen = main.Size / Field * Side / 2;
-        var middle = new Vector2(Side / 2) + (main.Position - Position) / Field * new Vector2(Side, -Side);
+        var seen = main.Size / Field * side / 2;
+        var middle = new Vector2(side / 2f) + (main.Position - Position) / Field * new Vector2(side, -side);
         canvas.Clear(Theme.Idle);
         canvas.ClipRect(new SKRect(middle.X - seen.X, middle.Y - seen.Y, middle.X + seen.X, middle.Y + seen.Y));
-        StageView.Draw(canvas, new Vector2(Side), _camera);
+        StageView.Draw(canvas, new Vector2(side), _camera);
     }
 }
