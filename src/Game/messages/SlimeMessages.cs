@@ -10,6 +10,9 @@ public sealed record EnqueueCommandForce(
 /// <summary>A slime has walked away for good.</summary>
 public sealed record SlimeLeave(StageActor_Slime StageActorSlime);
 
+/// <summary>A loaded slime was on its way out when the farm was saved.</summary>
+public sealed record SlimeLeftMeanwhile(StageActor_Slime StageActorSlime);
+
 /// <summary>A slime has grown.</summary>
 public sealed record SlimeLevelUp(StageActor_Slime StageActorSlime, StatUnitFloat Level);
 

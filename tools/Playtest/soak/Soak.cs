@@ -72,7 +72,7 @@ public sealed class Soak : IDisposable
             LiveASecond();
             if (_pictures != "" && today == first && _seconds % PicturePause == 0)
                 _player.Shoot(Path.Combine(_pictures, $"{_seconds:000}.png"));
-            if (!hasLeft && today == middle.Day && Time.DayProgress01 >= middle.Progress)
+            if (!hasLeft && today == middle.Day && (Time.DayProgress01 - Time.GetDawnStart01() + 1) % 1 >= middle.Progress)
             {
                 hasLeft = true;
                 foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Take(3))
@@ -129,13 +129,15 @@ public sealed class Soak : IDisposable
 
     /// <summary>
     /// What a load may change: it is counted and logged, which pushes old events out of a full log; who was off the ground is back there,
-    /// who ate, served, gathered gems or was in a company begins anew.
+    /// who was leaving is gone, who ate, served, gathered gems or was in a company begins anew.
     /// </summary>
     static string[] ListChanging() =>
     [
         $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/", "/EventLog/",
         nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
         nameof(GameStageDataContent.SlimeCompanyController), nameof(Data_BuildingFountain.SlimeCountInPool),
+        .. Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => slime.Context.IsLeaved)
+            .SelectMany(static slime => (string[])[$"{slime.InstanceID}", $"/Stats/{(int)EStatisticsType.SlimesLeaved}:"]),
         .. Farms.Current.Data.Actors.GetAll().Where(IsOffGround).Select(static actor => $"#{actor.InstanceID}/"),
         .. Farms.Current.Data.Actors.GetAll()
             .Where(static actor => actor.CommandRunner.CurrentCommand is ServeFoodCommand or RobotCleaner_TakeGemCommand

@@ -77,10 +77,13 @@ public sealed partial class StageActor_Slime : StageActorBase
     public override void Ready()
     {
         base.Ready();
-        if (Context.IsLeaved)
-            Despawn();
-        else
+        if (!Context.IsLeaved)
+        {
             Settle();
+            return;
+        }
+        WorldMessageBroker.Publish(new SlimeLeftMeanwhile(this));
+        Despawn();
     }
 
     public override void OnTickSec_ForSlowUpdate(float deltaTime)

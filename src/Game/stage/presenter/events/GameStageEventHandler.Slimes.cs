@@ -12,6 +12,7 @@ public sealed partial class GameStageEventHandler
         OnWorld<StageSlimeEvolve>(message => Logic.TrySlimeEvolve(message.Parent, false).Forget("Evolving a slime"));
         OnWorld<SlimeLevelUp>(message => Logic.TrySlimeLevelUp(message.StageActorSlime, message.Level));
         OnWorld<SlimeLeave>(message => Logic.TrySlimeLeave(message.StageActorSlime));
+        OnWorld<SlimeLeftMeanwhile>(message => Logic.CompleteLeave(message.StageActorSlime));
         OnWorld<SlimeDrag>(message => Logic.OnSlimeDrag(message.IsDragging, message.Slime));
         OnWorld<SlimeDragMerge>(message => Logic.TrySlimeDragMerge(message.Slime).Forget("Merging a slime with the one below it"));
         OnWorld<SlimeTrapCapturedSlime>(message =>

@@ -66,13 +66,16 @@ public sealed partial class GameStageLogic
             .Append(Tween.MoveX(slime.Transform, exit.X, seconds).Ease(Ease.Linear))
             .Join(Tween.MoveY(slime.Transform, slime.GetGroundBelow().Y, HopOffSeconds))
             .Append(Tween.To(slime.Viewer.Renderer, static r => r.Tint, Color.Clear, 1, static (r, tint) => r.Tint = tint))
-            .Call(() =>
-            {
-                var price = slime.GetPriceSellByGem();
-                slime.Despawn();
-                Remember(slime, price);
-                Player.Statistics.AddSlimesLeaved(1);
-            });
+            .Call(() => CompleteLeave(slime));
+    }
+
+    /// <summary>It is gone, and may be called back. So is one that was saved on its way out.</summary>
+    public void CompleteLeave(StageActor_Slime slime)
+    {
+        var price = slime.GetPriceSellByGem();
+        slime.Despawn();
+        Remember(slime, price);
+        Player.Statistics.AddSlimesLeaved(1);
     }
 
     void TakeLeave(StageActor_Slime slime)

@@ -1,0 +1,23 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.Saves;
+
+[Collection("Loop")]
+public sealed class LeavingSlimeTests
+{
+    [Fact]
+    public void ASlimeThatWasSavedOnItsWayOutCanBeCalledBack()
+    {
+        using var game = new WholeGame();
+        var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var (id, name) = (slime.InstanceID, slime.ObjectName);
+        slime.Context.IsLeaved = true;
+        Farms.Current.Logic.TrySlimeLeave(slime);
+
+        Farms.ComeBack(game.Player);
+
+        Assert.Null(Farms.Current.Data.Actors.Get(id));
+        var left = Farms.Current.Data.Contents.Context.SlimeLeavedController.GetInstanceData(id);
+        Assert.Equal(name, left?.RestoreData?.ObjectName);
+    }
+}
