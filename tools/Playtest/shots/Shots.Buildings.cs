@@ -70,6 +70,7 @@ public static partial class Shots
         }),
         OnFarm("fountain", p =>
         {
+            Farms.AddGems(100000);
             Farms.Buy(p, "Fountain", -2.2f);
             for (var i = 0; i < 3; i++)
                 Farms.AddSlime();
@@ -96,6 +97,7 @@ public static partial class Shots
     /// <summary>Buys a building and goes in.</summary>
     static void OpenBought(Player player, string kind)
     {
+        Farms.AddGems(100000);
         Farms.Buy(player, kind, -2.3f);
         player.Click(Farms.ThingAt(-2.3f));
     }
