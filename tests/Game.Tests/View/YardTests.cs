@@ -47,6 +47,23 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void ATapWithinOneFramePicksADecorationUpWithoutPuttingItDown()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 1);
+        var decoration = Farms.Current.Data.Props.GetPropsOfType<StagePropDecoration>().First(one => one.Data.title == "Mushrooms");
+        new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke();
+        game.Player.Wait(2);
+        game.Player.Point(decoration.MainCamera.WorldToScreen(decoration.Viewer.Renderer.Bounds.Center));
+
+        Input.FeedButton(PointerButton.Left, true);
+        Input.FeedButton(PointerButton.Left, false);
+        game.Player.Wait(0.2f);
+
+        Assert.Same(decoration, Services.Get<ManagerCursor>().CursorInteraction.Target);
+    }
+
+    [Fact]
     public void A_slime_behind_the_sale_sign_wins_the_click()
     {
         var sign = Farms.Find("Fence");
