@@ -127,6 +127,14 @@ public static class Farms
             throw new PlaytestException($"{kind} cannot be bought at {x}");
     }
 
+    /// <summary>Buys it with gems that come for the purpose: a picture does not depend on the prices of the day.</summary>
+    public static void Build(Player player, string kind, float x)
+    {
+        if (Current.Data.MasterData.PropData.TryGetBuildingData(KindOf(kind), 1, out var data))
+            AddGems(data.GetPricePurhcaseByGem());
+        Buy(player, kind, x);
+    }
+
     /// <summary>Moves the first building of a kind, or brings it back from the store.</summary>
     public static void Move(Player player, string kind, float x)
     {

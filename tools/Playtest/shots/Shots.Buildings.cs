@@ -23,8 +23,7 @@ public static partial class Shots
         OnFarm("garden-gift", p => OpenGift(p)),
         OnFarm("garden-waiting", p =>
         {
-            Farms.AddGems(5000);
-            Farms.Buy(p, "Campfire", 2.3f);
+            Farms.Build(p, "Campfire", 2.3f);
             OpenBought(p, "Garden");
             var garden = Farms.Current.Data.Contents.Context.GardenController.GetInstanceData(Farms.Find("Garden").InstanceID)!;
             (garden.ElapsedTime, garden.ElapsedTimeMax) = (254, 600);
@@ -71,7 +70,7 @@ public static partial class Shots
         OnFarm("fountain", p =>
         {
             Farms.AddGems(100000);
-            Farms.Buy(p, "Fountain", -2.2f);
+            Farms.Build(p, "Fountain", -2.2f);
             for (var i = 0; i < 3; i++)
                 Farms.AddSlime();
             p.Wait(2);
@@ -84,7 +83,7 @@ public static partial class Shots
         OnFarm("lantern-show", p =>
         {
             Farms.AddGems(200000);
-            Farms.Buy(p, "Luminarie", -2.2f);
+            Farms.Build(p, "Luminarie", -2.2f);
             Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = 0.8f;
             var (arch, show) = (Farms.Find("Luminarie"), Farms.Find("Luminarie").Get<StagePropBuilding_Luminarie>()!.InstanceData!);
             show.EventType = Data_BuildingLuminarie.EEventType.Ready;
@@ -97,8 +96,7 @@ public static partial class Shots
     /// <summary>Buys a building and goes in.</summary>
     static void OpenBought(Player player, string kind)
     {
-        Farms.AddGems(100000);
-        Farms.Buy(player, kind, -2.3f);
+        Farms.Build(player, kind, -2.3f);
         player.Click(Farms.ThingAt(-2.3f));
     }
 
@@ -112,7 +110,7 @@ public static partial class Shots
     /// <summary>A greenhouse that has had some other crops before, and is nearly full.</summary>
     static void OpenGreenHouse(Player player)
     {
-        Farms.Buy(player, "GreenHouse", -2.3f);
+        Farms.Build(player, "GreenHouse", -2.3f);
         var (farm, house) = (Farms.Current, Farms.Find("GreenHouse"));
         house.Inventory.AddItem(EItemType.Food_Tomato, 50);
         house.Inventory.AddItem(EItemType.Food_Carrot, 30);
@@ -127,10 +125,7 @@ public static partial class Shots
     {
         var farm = Farms.Current.Data;
         if (!farm.Props.HasBuilding(EBuildingType.SlimeLaboratory))
-        {
-            Farms.AddGems(15000);
-            Farms.Buy(player, "SlimeLaboratory", 2.3f);
-        }
+            Farms.Build(player, "SlimeLaboratory", 2.3f);
         farm.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!
             .GetOrAddLaboratoryItem(type).Level = level;
     }
@@ -140,7 +135,7 @@ public static partial class Shots
     {
         foreach (var food in Farms.Current.Data.MasterData.FoodData.DataList.Where(static food => food.FoodType == FoodData.EFoodType.Vegetable).Take(3))
             Farms.Find("Windmill").Inventory.AddItem(food.ItemType, 300);
-        Farms.Buy(player, "CropsStand", -2.3f);
+        Farms.Build(player, "CropsStand", -2.3f);
         player.Click(Farms.ThingAt(-2.3f));
     }
 }

@@ -23,7 +23,7 @@ public static partial class Shots
     static Shot OnOuting<TStep>(string name, EActionType action, float seconds) where TStep : CompanyStep => OnFarm("company-" + name, p =>
     {
         Farms.Current.Logic.GroundSizeUp(3);
-        Farms.Buy(p, "LogBench", -2.6f);
+        Farms.Build(p, "LogBench", -2.6f);
         Farms.Find("Restaurant").Inventory.AddItem(EItemType.Food_Salad, 10);
         if (!new Outing(p, action).WaitFor<TStep>())
             throw new PlaytestException($"the company does not come to {typeof(TStep).Name}");

@@ -56,7 +56,7 @@ public static partial class Shots
 
     static void OpenDecorations(Player player)
     {
-        Farms.Buy(player, "Decorations", -2.3f);
+        Farms.Build(player, "Decorations", -2.3f);
         player.Click(Farms.ThingAt(-2.3f));
         player.Wait(0.4f);
     }

@@ -29,7 +29,7 @@ public static partial class Shots
         OnFarm("shop-offers-new", OpenOffers),
         OnFarm("shop-offers", p =>
         {
-            Farms.Buy(p, "CropsStand", -2.3f);
+            Farms.Build(p, "CropsStand", -2.3f);
             OpenOffers(p);
         }),
         new("farm-house-full", p =>
@@ -53,8 +53,8 @@ public static partial class Shots
     /// <summary>Looks at his buildings, of which two benches are packed away.</summary>
     static void StoreBenches(Player player)
     {
-        Farms.Buy(player, "LogBench", -2.3f);
-        Farms.Buy(player, "LogBench", 2.3f);
+        Farms.Build(player, "LogBench", -2.3f);
+        Farms.Build(player, "LogBench", 2.3f);
         Farms.Current.Data.Props.TryGet(EBuildingType.LogBench, out var benches);
         foreach (var bench in benches!.ToArray())
             bench.SetInstall(false);

@@ -7,7 +7,7 @@ public static partial class Shots
     [
         OnFarm("select-crop", p =>
         {
-            Farms.Buy(p, "FarmField", -2f);
+            Farms.Build(p, "FarmField", -2f);
             Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!.TodayBuff
                 .RefreshBuff(Services.Get<MasterData>(), farmLevel: 3, forceTier: 2);
             p.Click(Farms.ThingAt(-2f));
@@ -41,9 +41,15 @@ public static partial class Shots
         }),
         OnFarm("windmill-shop", p => OpenWindmill(p, "Fields.Shop")),
         OnFarm("windmill-stock-empty", p => OpenWindmill(p, "Fields.Stock")),
+        new("select-crop-all", p =>
+        {
+            FullFarm.Begin(p, slimes: 3);
+            p.Wait(3);
+            Farms.Current.Logic.FarmFieldPlanting(null, msgIsBulk: true);
+        }),
         OnFarm("select-crop-aside", p =>
         {
-            Farms.Buy(p, "FarmField", 2.2f);
+            Farms.Build(p, "FarmField", 2.2f);
             p.Click(Farms.ThingAt(2.2f));
         }),
         OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
@@ -89,7 +95,7 @@ public static partial class Shots
         Farms.AddGems(50000);
         Farms.Current.Logic.GroundSizeUp(2);
         foreach (var x in new[] { -2.6f, -1.95f, 3.2f })
-            Farms.Buy(player, "FarmField", x);
+            Farms.Build(player, "FarmField", x);
         var (fields, crops) = (Farms.Current.Data.Contents.Context.FarmFieldController, Farms.Current.Data.MasterData.CropData.DataList);
         fields.GetField(0)!.SetCrop(crops[0], 6);
         fields.GetField(1)!.SetCrop(crops[1], 6);

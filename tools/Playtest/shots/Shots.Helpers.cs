@@ -18,7 +18,7 @@ public static partial class Shots
     static void OpenHelperHome(Player player, string kind, EUIPanel page)
     {
         Farms.AddGems(100000);
-        Farms.Buy(player, kind, -2.3f);
+        Farms.Build(player, kind, -2.3f);
         Farms.Current.UI.TogglePanel(page, Farms.Find(kind));
     }
 }

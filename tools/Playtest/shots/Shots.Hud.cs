@@ -16,7 +16,7 @@ public static partial class Shots
         OnFarm("hud-hidden", p => ClickNamed(p, "Hud.HideInterface")),
         OnFarm("bench-menu", p =>
         {
-            Farms.Buy(p, "LogBench", -2.3f);
+            Farms.Build(p, "LogBench", -2.3f);
             Hold(p, "LogBench");
         }),
         OnFarm("keys-on-farm", p => new Keys(p).Reach("Restaurant")),
@@ -50,7 +50,7 @@ public static partial class Shots
         }),
         OnFarm("field-dry", p =>
         {
-            Farms.Buy(p, "FarmField", -2f);
+            Farms.Build(p, "FarmField", -2f);
             Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!
                 .SetCrop(Farms.Current.Data.MasterData.CropData.DataList[0], 6);
             p.Wait(1.5f);
@@ -85,7 +85,7 @@ public static partial class Shots
 
     static void OpenTrap(Player player)
     {
-        Farms.Buy(player, "SlimeTrap", -2.3f);
+        Farms.Build(player, "SlimeTrap", -2.3f);
         player.Click(Places.Find("SlimeTrap"));
     }
 

@@ -42,8 +42,8 @@ public static partial class Shots
         OnFarm("helpers", p =>
         {
             Farms.AddGems(100000);
-            Farms.Buy(p, "HappyHouse", 2.3f);
-            Farms.Buy(p, "RobotCleaner", -2.3f);
+            Farms.Build(p, "HappyHouse", 2.3f);
+            Farms.Build(p, "RobotCleaner", -2.3f);
             Farms.Current.Logic.CreateHappy(1).Forget("Hiring the dog");
             Farms.Current.Logic.CreateRobotCleaner(1).Forget("Hiring the robot");
             var crops = new Dictionary<EItemType, int> { [EItemType.Food_Carrot] = 7 };

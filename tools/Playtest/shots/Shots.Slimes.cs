@@ -13,7 +13,7 @@ public static partial class Shots
         }),
         OnFarm("tip-crop", p =>
         {
-            Farms.Buy(p, "FarmField", -2f);
+            Farms.Build(p, "FarmField", -2f);
             p.Click(Farms.ThingAt(-2f));
             PointAt(p, "ui.farmfield.buycrop.carrot");
         }),
@@ -82,7 +82,7 @@ public static partial class Shots
         }),
         OnFarm("bungalow", p =>
         {
-            Farms.Buy(p, "SlimeBungalow", 2.3f);
+            Farms.Build(p, "SlimeBungalow", 2.3f);
             var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
             slime.CommandRunner.Clear();
             Farms.Current.Logic.TrySlimeArchiveToBungalow(slime);
@@ -131,12 +131,12 @@ public static partial class Shots
         }),
         OnFarm("merge-empty", p =>
         {
-            Farms.Buy(p, "SlimeMerge", -2.3f);
+            Farms.Build(p, "SlimeMerge", -2.3f);
             p.Click(Farms.ThingAt(-2.3f));
         }),
         OnFarm("merge", p =>
         {
-            Farms.Buy(p, "SlimeMerge", -2.3f);
+            Farms.Build(p, "SlimeMerge", -2.3f);
             AddGrownUps(p, 1);
             p.Click(Farms.ThingAt(-2.3f));
             p.Wait(0.4f);
@@ -164,7 +164,7 @@ public static partial class Shots
 
     static void OpenBungalow(Player player, string page)
     {
-        Farms.Buy(player, "SlimeBungalow", 2.3f);
+        Farms.Build(player, "SlimeBungalow", 2.3f);
         player.Click(Farms.ThingAt(2.3f));
         player.Wait(0.4f);
         ClickNamed(player, page);
