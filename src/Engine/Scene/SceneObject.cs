@@ -36,8 +36,6 @@ public sealed class SceneObject
 
     public IReadOnlyList<SceneObject> Children => _children;
 
-    public IReadOnlyList<Component> Components => _components;
-
     /// <summary>Own switch.</summary>
     public bool ActiveSelf => _activeSelf;
 
