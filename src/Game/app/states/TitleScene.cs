@@ -17,7 +17,7 @@ public sealed class TitleScene : IDisposable
         background.SetBackground(scenery);
         background.UpdateBackground(meadow, scenery);
         foreach (var kind in Services.Get<MasterData>().ActorData.SlimeDataList.Where(static kind => kind.PlaceOnTitle > 0))
-            AddSlime(kind, meadow, -4.2f + (kind.PlaceOnTitle - 1) * 1.15f, depth: (kind.PlaceOnTitle - 1) % 3);
+            AddSlime(kind, meadow, -4 + (kind.PlaceOnTitle - 1) * 1.05f, depth: (kind.PlaceOnTitle - 1) % 3);
     }
 
     public void Dispose() => _root.Destroy();
@@ -25,8 +25,8 @@ public sealed class TitleScene : IDisposable
     static void AddSlime(SlimeData kind, SceneObject meadow, float x, int depth) =>
         SceneObject.Create(kind.title, meadow, slime =>
         {
-            slime.Transform.LocalPosition = new Vector2(x, View.LawnEnd - depth * 0.06f);
-            slime.Transform.LocalScale = new Vector2(1.55f);
+            slime.Transform.LocalPosition = new Vector2(x, View.LawnEnd - 0.08f - depth * 0.03f);
+            slime.Transform.LocalScale = new Vector2(1.15f);
             slime.Add<SortingGroup>().SortingOrder = 100 + depth;
             slime.Add<ContactShadow>();
             var body = slime.Add<SpriteRenderer>();
