@@ -25,7 +25,7 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     {
         _look?.Dispose();
         (_way, _hint, _ledTo) = ([], null, null);
-        View.PointTo(null, null);
+        View.HideAll();
         HideHighlight();
     }
 
@@ -42,7 +42,7 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     public void HideHighlight()
     {
         _highlightId = null;
-        View.Frame(null);
+        View.HideHighlight();
     }
 
     public void ShowNpc(UINpcPortraitImage.EType type) => _npcImageType = type;
@@ -65,11 +65,14 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     void Look()
     {
         var found = Find(_targetId);
-        View.Frame(_highlightId == null ? null : (_highlightId == _targetId ? found : Find(_highlightId))?.Target);
+        if (_highlightId != null && (_highlightId == _targetId ? found : Find(_highlightId)) is { } framed)
+            View.ShowHighlight(framed.Target);
+        else
+            View.HideHighlight();
         if (found is var (point, target))
             PointTo(point, target);
         else
-            View.PointTo(null, null);
+            View.HideAll();
         if (!_hasLooked && _way.Count == 0 && TutorialTargetRegistry.GetTargetGameObject(_targetId) == null)
             Log.Warning("[Tutorial] Target not found: " + _targetId);
         _hasLooked = true;

@@ -8,7 +8,7 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 {
-    const float FingerSize = 112, Way = 60, FrameRoom = 26, Gap = 30;
+    const float FingerSize = 112, Way = 50, FrameRoom = 26, Gap = 30;
 
     /// <summary>Room for what things on the farm say themselves.</summary>
     const float GapAboveThings = 140;
@@ -58,34 +58,38 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 
     protected override PanelMotion Motion => PanelMotion.None;
 
-    /// <summary>None takes everything away.</summary>
-    public void PointTo(TutorialHint? hint, TutorialTarget? target)
+    /// <summary>Words that are there already stay where they are.</summary>
+    public void PointTo(TutorialHint hint, TutorialTarget target)
     {
-        if (hint == _hint && target.GetValueOrDefault() == _target)
+        if (hint == _hint && target == _target)
             return;
-        var isSame = hint?.Text == _hint?.Text && (target?.Control, target?.Thing) == (_target.Control, _target.Thing);
-        (_hint, _target) = (hint, target.GetValueOrDefault());
-        _imageFinger.Visible = hint is { ShowFinger: true };
-        Tween.Kill(_imageFinger);
-        if (hint == null)
-        {
-            _textWrapper.Visible = false;
-            return;
-        }
+        var isSame = hint.Text == _hint?.Text && (target.Control, target.Thing) == (_target.Control, _target.Thing);
+        (_hint, _target) = (hint, target);
+        HideFinger();
         if (hint.IsForPlacing)
             BringToFront(); // before the strip that tells what the mouse does
         FollowTarget();
-        Tap();
+        if (hint.ShowFinger)
+            ShowFinger();
         if (!isSame)
-            Speak(hint);
+            ShowMessage(hint);
     }
 
-    /// <summary>None takes the frame away.</summary>
-    public void Frame(TutorialTarget? target)
+    /// <summary>Finger and words; the frame stays.</summary>
+    public void HideAll()
     {
-        (_framed, _imageHighlight.Visible) = (target.GetValueOrDefault(), target != null);
+        (_hint, _target) = (null, default);
+        HideFinger();
+        HideMessage();
+    }
+
+    public void ShowHighlight(TutorialTarget target)
+    {
+        (_framed, _imageHighlight.Visible) = (target, true);
         FollowFramed();
     }
+
+    public void HideHighlight() => (_framed, _imageHighlight.Visible) = (default, false);
 
     public void RefreshWords() => _textWrapper.Value = _hint?.Text.Get() ?? "";
 
@@ -119,8 +123,20 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         _imageHighlight.Size = end - start + new Vector2(2 * FrameRoom);
     }
 
+    void ShowFinger()
+    {
+        _imageFinger.Visible = true;
+        AnimateFingerFromMouseToTarget();
+    }
+
+    void HideFinger()
+    {
+        _imageFinger.Visible = false;
+        Tween.Kill(_imageFinger);
+    }
+
     /// <summary>Comes from the side of the pointer, taps twice, and begins again.</summary>
-    void Tap()
+    void AnimateFingerFromMouseToTarget()
     {
         var way = Body.FromScreen(Input.Pointer) - _imageFinger.Position;
         var start = _imageFinger.Position + (way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(way) * Way);
@@ -129,25 +145,35 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         var taps = Sequence.For(_imageFinger).Append(_imageFinger.ShiftTo(Vector2.Zero, 0.5f).Ease(Ease.OutCubic));
         for (var i = 0; i < 2; i++)
             taps.Append(_imageFinger.ScaleTo(new Vector2(0.9f), 0.1f)).Append(_imageFinger.ScaleTo(Vector2.One, 0.1f)).Wait(0.5f);
-        taps.Real().OnComplete(Tap);
+        taps.Real().OnComplete(AnimateFingerFromMouseToTarget);
     }
 
-    void Speak(TutorialHint hint)
+    void ShowMessage(TutorialHint hint)
     {
         RefreshWords();
         _textWrapper.Visible = _textWrapper.Value.Length > 0;
         _npcPortraitImage.Type = hint.Face;
         _mouseClickLeft.Visible = hint.ShowLeftClick;
         _mouseClickRight.Visible = hint.ShowRightClick;
-        PlaceWords();
+        UpdateTextWrapperPosition();
+        AnimateTextWrapper();
+    }
+
+    void HideMessage() => _textWrapper.Visible = false;
+
+    void AnimateTextWrapper()
+    {
         Tween.Kill(_textWrapper);
         (_textWrapper.Alpha, _textWrapper.Scale) = (0, new Vector2(0.8f));
-        _textWrapper.FadeTo(1, 0.3f);
-        _textWrapper.ScaleTo(Vector2.One, 0.4f).Ease(Ease.OutBack);
+        Sequence.For(_textWrapper)
+            .Append(_textWrapper.FadeTo(1, 0.5f))
+            .Join(_textWrapper.ScaleTo(new Vector2(1.1f), 0.3f).Ease(Ease.OutBack))
+            .Append(_textWrapper.ScaleTo(Vector2.One, 0.15f).Ease(Ease.InOutQuad))
+            .Real();
     }
 
     /// <summary>In the sky beside a side panel, else below the hand: the houses, a panel's title and its prices can still be seen.</summary>
-    void PlaceWords()
+    void UpdateTextWrapperPosition()
     {
         var top = Body.FromScreen(new Vector2(_target.Box.MidX, _target.Box.Top));
         var belowHand = top with { Y = _imageFinger.Position.Y + FingerSize };
