@@ -48,16 +48,17 @@ public sealed class StageActorNavAgent
         Agent.Speed = _baseSpeed;
         if (IsClose(targetWorldPosition))
         {
-            _onFailed = null;
             if (!IsHeadingFor(targetWorldPosition))
                 Agent.Stop();
-            Arrive(onReached);
+            OnDestinationReached(onReached);
             return;
         }
         _onFailed = onFailed;
         _owner.Viewer.LookAt(targetWorldPosition);
-        if (!Agent.Go(targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached), () => OnStarted(onStart)))
-            Fail();
+        var isTaken = Agent.Go(
+            targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached), () => OnNavigationStarted(onStart));
+        if (!isTaken)
+            OnDestinationInvalid();
     }
 
     /// <summary>It is there, or on its way to exactly that point.</summary>
@@ -73,7 +74,7 @@ public sealed class StageActorNavAgent
     {
         var place = _owner.GetWorldPosition();
         var end = IsMoving && Agent.Goal != place ? place + LastStep * Vector2.Normalize(Agent.Goal - place) : place;
-        Fail();
+        OnDestinationInvalid();
         Agent.Stop();
         if (end != place)
             _owner.Viewer.LookAt(end);
@@ -86,7 +87,7 @@ public sealed class StageActorNavAgent
     {
         _customSpeed = null;
         Agent.Stop();
-        Fail();
+        OnDestinationInvalid();
     }
 
     /// <summary>Switched off, it leaves the actor's place to others: seats, drags, shows.</summary>
@@ -151,7 +152,7 @@ public sealed class StageActorNavAgent
 
     bool IsAt(Vector2 place) => Vector2.Distance(_owner.GetWorldPosition(), place) <= StoppingDistance;
 
-    void OnStarted(Action? onStart)
+    void OnNavigationStarted(Action? onStart)
     {
         _owner.Perch = null;
         onStart?.Invoke();
@@ -163,12 +164,17 @@ public sealed class StageActorNavAgent
     {
         if (isReached)
         {
-            _onFailed = null;
-            Arrive(onReached);
+            OnDestinationReached(onReached);
             return;
         }
         WorldMessageBroker.Publish(new StageActorNaviError(_owner, target));
-        Fail();
+        OnDestinationInvalid();
+    }
+
+    void OnDestinationReached(Action? onReached)
+    {
+        _onFailed = null;
+        Arrive(onReached);
     }
 
     void Arrive(Action? onReached)
@@ -177,7 +183,7 @@ public sealed class StageActorNavAgent
         onReached?.Invoke();
     }
 
-    void Fail()
+    void OnDestinationInvalid()
     {
         var failed = _onFailed;
         _onFailed = null;

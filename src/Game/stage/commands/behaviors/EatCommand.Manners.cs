@@ -40,7 +40,7 @@ public sealed partial class EatCommand
                 Steps.Enqueue(new WaitCommand(pause));
                 break;
             case EEatingPattern.CircleAndEat:
-                EnqueueCircling(food, Rng.Shared.Range(0.3f, 0.5f), pause);
+                EnqueueCircleAndEat(food, Rng.Shared.Range(0.3f, 0.5f), pause);
                 break;
             case EEatingPattern.JoyfulDance:
                 EnqueueApproach(food, reach: Actor.GetInteractRange() + 0.4f);
@@ -51,17 +51,22 @@ public sealed partial class EatCommand
                 Steps.Enqueue(new WaitCommand(Manners.CreepingPause));
                 break;
             case EEatingPattern.CarryAndEat:
-                EnqueueCarrying(food);
+                EnqueueCarryAndEat(food);
                 break;
         }
         EnqueueApproach(food);
         if (manner is EEatingPattern.SlowApproach or EEatingPattern.CarryAndEat)
             Steps.Enqueue(new WaitCommand(pause));
+        EnqueueInteractionCommand(food);
+    }
+
+    void EnqueueInteractionCommand(StagePropFood food)
+    {
         Steps.Enqueue(new CallbackCommand(() => LowerTo(food, Actor.GetLocalPosition().Y)));
         Steps.Enqueue(new InteractCommand(food));
     }
 
-    void EnqueueCircling(StagePropFood food, float distance, Pause pause)
+    void EnqueueCircleAndEat(StagePropFood food, float distance, Pause pause)
     {
         foreach (var side in (ReadOnlySpan<float>)[-distance, distance])
         {
@@ -70,12 +75,12 @@ public sealed partial class EatCommand
         }
     }
 
-    void EnqueueCarrying(StagePropFood food)
+    void EnqueueCarryAndEat(StagePropFood food)
     {
         EnqueueApproach(food);
-        Steps.Enqueue(new CallbackCommand(PickUpFood));
+        Steps.Enqueue(new CheckIdCommand(PickupFood));
         Steps.Enqueue(new MoveToPositionCommand(Actor.GetLocalPosition().OffsetX(-3, 3)));
-        Steps.Enqueue(new CallbackCommand(PlaceFoodOnGround));
+        Steps.Enqueue(new CheckIdCommand(PlaceFood));
         Steps.Enqueue(new WaitCommand(CommandBaseExtention.HopSeconds));
     }
 

@@ -11,6 +11,9 @@ public sealed partial class EatCommand : CompositeCommand
     /// <summary>Fullness below which it shows what it would like, though nothing drives it to grow.</summary>
     const float Hungry = 40;
 
+    /// <summary>Marks among the steps of one who carries its meal off.</summary>
+    const string PickupFood = "PickupFood", PlaceFood = "PlaceFood";
+
     StagePropFood? _food;
     bool _isCarryingFood;
 
@@ -41,6 +44,10 @@ public sealed partial class EatCommand : CompositeCommand
             End(EStageCommandState.Success);
         else if (step is MoveToObjectCommand && _food?.ReservedBy != Actor)
             Cancel();
+        else if (step is CheckIdCommand { TargetId: PickupFood })
+            PickUpFood();
+        else if (step is CheckIdCommand { TargetId: PlaceFood })
+            PlaceFoodOnGround();
     }
 
     protected override void OnStepFailed(IStageCommand step)

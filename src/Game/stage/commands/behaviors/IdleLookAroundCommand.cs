@@ -18,7 +18,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         var way = Vector2.Distance(start, pointer);
         if (way < Near)
         {
-            EnqueueQuick();
+            EnqueueQuickLookAround();
             return;
         }
         var goal = Vector2.Lerp(start, pointer, way > 8 ? 0.5f : way > 4 ? 0.7f : 1);
@@ -32,31 +32,33 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         Steps.Enqueue(new CallbackCommand(() => Actor.Interaction.ShowEmote(EBehaviorType.Die)));
     }
 
+    protected override void Begin() => EnqueueLookAroundSequence(DetermineLookAroundPattern());
+
     /// <summary>A manner that finds nothing to do leaves no steps: the actor has looked around enough.</summary>
-    protected override void Begin()
+    void EnqueueLookAroundSequence(ELookAroundPattern pattern)
     {
-        switch (DetermineLookAroundPattern())
+        switch (pattern)
         {
             case ELookAroundPattern.FavoirtePlace:
-                EnqueueFavoritePlace();
+                EnqueueFavoirtePlaceLookAround();
                 break;
             case ELookAroundPattern.Cautious:
-                EnqueueCautious(FindPlace(1, 2));
+                EnqueueCautiousLookAround(CalculateTargetPosition(1, 2));
                 break;
             case ELookAroundPattern.Playful:
-                EnqueuePlayful();
+                EnqueuePlayfulLookAround();
                 break;
             case ELookAroundPattern.Lazy:
-                EnqueueLazy(FindPlace(0.5f, 1));
+                EnqueueLazyLookAround(CalculateTargetPosition(0.5f, 1));
                 break;
             case ELookAroundPattern.Energetic:
-                EnqueueStroll(FindPlace(2, 4));
+                EnqueueEnergeticLookAround();
                 break;
             case ELookAroundPattern.Explorer:
-                EnqueueExplorer();
+                EnqueueExplorerLookAround();
                 break;
             case ELookAroundPattern.Quick or ELookAroundPattern.FollowMouse:
-                EnqueueQuick();
+                EnqueueQuickLookAround();
                 break;
         }
     }
@@ -77,7 +79,8 @@ public sealed class IdleLookAroundCommand : CompositeCommand
     }
 
     /// <summary>Anywhere around on the lawn, as far as a distance between both.</summary>
-    Vector2 FindPlace(float min, float max) => Actor.FindRoomOnLawn(Actor.GetLocalPosition(), Rng.Shared.Range(min, max));
+    Vector2 CalculateTargetPosition(float min, float max) =>
+        Actor.FindRoomOnLawn(Actor.GetLocalPosition(), Rng.Shared.Range(min, max));
 
     bool IsNear(Vector2 place) => Vector2.Distance(Actor.GetLocalPosition(), place) <= Near;
 
@@ -89,9 +92,11 @@ public sealed class IdleLookAroundCommand : CompositeCommand
             EnqueueMove(place);
     }
 
-    void EnqueueQuick() => EnqueueStroll(FindPlace(1, 2.5f));
+    void EnqueueQuickLookAround() => EnqueueStroll(CalculateTargetPosition(1, 2.5f));
 
-    void EnqueueLazy(Vector2 place)
+    void EnqueueEnergeticLookAround() => EnqueueStroll(CalculateTargetPosition(2, 4));
+
+    void EnqueueLazyLookAround(Vector2 place)
     {
         if (IsNear(place))
             return;
@@ -100,7 +105,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
     }
 
     /// <summary>Stops half-way for a good look.</summary>
-    void EnqueueCautious(Vector2 place)
+    void EnqueueCautiousLookAround(Vector2 place)
     {
         if (IsNear(place))
             return;
@@ -109,14 +114,14 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         EnqueueMove(place);
     }
 
-    void EnqueuePlayful()
+    void EnqueuePlayfulLookAround()
     {
         for (var hops = Rng.Shared.Range(2, 4); hops > 0; hops--)
-            EnqueueMove(FindPlace(0, 1));
+            EnqueueMove(CalculateTargetPosition(0, 1));
     }
 
     /// <summary>To the end of the world, in three legs.</summary>
-    void EnqueueExplorer()
+    void EnqueueExplorerLookAround()
     {
         var start = Actor.GetLocalPosition();
         var edge = Actor.PutOnLawn(start with { X = GameRandom.Direction1D(Actor.GameStageDataContents.Context.StageGroundSize / 2f) });
@@ -131,7 +136,7 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         Steps.Enqueue(new CallbackCommand(() => Actor.Interaction.ShowEmote(EBehaviorType.Die)));
     }
 
-    void EnqueueFavoritePlace()
+    void EnqueueFavoirtePlaceLookAround()
     {
         var building = Actor.FindFavoriteBuilding();
         if (building != null)

@@ -54,7 +54,7 @@ public sealed partial class GameStageLogic
     public void TrySelectFavoriteSlime(StageActor_Slime slime)
     {
         if (!slime.Context.IsInBungalow)
-            ScrollToStageObjectCenter(slime, () => Blink(slime).Forget("Pointing out a slime"));
+            ScrollToStageObjectCenter(slime, () => OnScrollToCenter(slime).Forget("Pointing out a slime"));
     }
 
     /// <summary>A trap is opened: what comes out depends on chance, and a little on the bait.</summary>
@@ -150,7 +150,8 @@ public sealed partial class GameStageLogic
             : null;
     }
 
-    async Task Blink(StageActor_Slime slime)
+    /// <summary>It blinks twice, as if the pointer had come and gone.</summary>
+    async Task OnScrollToCenter(StageActor_Slime slime)
     {
         for (var i = 0; i < 2; i++)
         {

@@ -25,6 +25,18 @@ public sealed class GameStageDataPlayer
     {
         Release();
         Context = loaded ?? new GameStageDataPlayerContext();
+        ApplyAfterLoadFixupsAndSetup();
+    }
+
+    /// <summary>The farm is left: the player's records stand still.</summary>
+    public void Clear()
+    {
+        Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec -= OnTickSec_ForSlowUpdate;
+        Release();
+    }
+
+    void ApplyAfterLoadFixupsAndSetup()
+    {
         var master = _parent.MasterData;
         Context.Inventory.SetPlayerContext(Context);
         Context.InGameTime.OnAfterLoad(master.StageEnvData.Default.DayTimeSeconds);
@@ -38,13 +50,6 @@ public sealed class GameStageDataPlayer
         Context.Tutorial.CheckAndApplyRollbackAll(master.DataTutorialRunners);
         if (Context.Tutorial.State == TutorialState.NotStarted && Context.SlimeBook.GetAllCaughtSlimes().Count > 0)
             Context.Tutorial.SkipTutorial(); // a farm that is older than the lessons
-    }
-
-    /// <summary>The farm is left: the player's records stand still.</summary>
-    public void Clear()
-    {
-        Services.Get<ManagerTime>().SlowUpdateTicker.OnTickSec -= OnTickSec_ForSlowUpdate;
-        Release();
     }
 
     /// <summary>Only what comes after the tutorial counts as play.</summary>

@@ -41,6 +41,7 @@ public sealed class GameStageDataPlayerContext
         Inventory.Initialize(master.DefaultPlayerData.Inventory);
         Setting.Initialize();
         Background.Initialize(master);
+        Tutorial.Initialize();
         Statistics.Initialize();
         EventLog.Initialize();
         InGameTime.Initialize(master.StageEnvData.Default.DayTimeSeconds);

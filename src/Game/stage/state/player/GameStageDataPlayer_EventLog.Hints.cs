@@ -24,25 +24,35 @@ public sealed partial class GameStageDataPlayer_EventLog
         var farmLevel = _stageData!.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
         if (farmLevel == FARM_LEVEL_BEGINNER && TryShowBeginnerHints())
             return;
-        if (farmLevel <= FARM_LEVEL_INTERMEDIATE && !IsFarmActive())
-            TryShowFarmHints(FARM_INACTIVITY_WINDOW);
+        if (farmLevel <= FARM_LEVEL_INTERMEDIATE)
+            TryShowIntermediateHints();
     }
 
     bool TryShowBeginnerHints() => TryShowFarmHints(EARLY_GAME_HINT_WINDOW) || TryShowHint_BuildFromFarmMenu();
 
+    bool TryShowIntermediateHints() => !IsFarmActive() && TryShowFarmHints(FARM_INACTIVITY_WINDOW);
+
     bool TryShowFarmHints(float inactivityWindow) =>
-        TryShowFarmHint(EHintType.FarmFieldHarvest, EPlayerEventType.FarmFieldHarvest, Stage.Logic.HasFarmFieldHarvest, inactivityWindow)
-        || TryShowFarmHint(EHintType.FarmFieldPlant, EPlayerEventType.FarmFieldPlant, Stage.Logic.HasFarmFieldEmpty, inactivityWindow);
+        TryShowHint_FarmFieldHarvest(inactivityWindow, EARLY_GAME_COOLDOWN)
+        || TryShowHint_FarmFieldPlant(inactivityWindow, EARLY_GAME_COOLDOWN);
+
+    bool TryShowHint_FarmFieldHarvest(float inactivityWindow, float cooldown) =>
+        !HasEventInTime(EPlayerEventType.FarmFieldHarvest, inactivityWindow) && Stage.Logic.HasFarmFieldHarvest()
+        && TryShowOnce(EHintType.FarmFieldHarvest, cooldown);
+
+    bool TryShowHint_FarmFieldPlant(float inactivityWindow, float cooldown) =>
+        !HasEventInTime(EPlayerEventType.FarmFieldPlant, inactivityWindow) && Stage.Logic.HasFarmFieldEmpty()
+        && TryShowOnce(EHintType.FarmFieldPlant, cooldown);
 
     bool IsFarmActive() =>
         HasEventInTime(EPlayerEventType.FarmFieldPlant, FARM_ACTIVITY_WINDOW)
         || HasEventInTime(EPlayerEventType.FarmFieldWatering, FARM_ACTIVITY_WINDOW)
         || HasEventInTime(EPlayerEventType.FarmFieldHarvest, FARM_ACTIVITY_WINDOW);
 
-    /// <summary>Once in a farm's life, when a field waits for something that the player has not done for a while.</summary>
-    bool TryShowFarmHint(EHintType hint, EPlayerEventType done, Func<bool> isFieldWaiting, float inactivityWindow)
+    /// <summary>Once in a farm's life.</summary>
+    bool TryShowOnce(EHintType hint, float cooldown)
     {
-        if (!CanShow(hint, EARLY_GAME_COOLDOWN, 1) || HasEventInTime(done, inactivityWindow) || !isFieldWaiting())
+        if (!CanShow(hint, cooldown, 1))
             return false;
         Stage.UI.NpcNoti.ShowHintType(hint);
         MarkShown(hint);

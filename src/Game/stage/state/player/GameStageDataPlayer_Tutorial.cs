@@ -30,6 +30,9 @@ public sealed class GameStageDataPlayer_Tutorial
 
     public static string MakeKey(string runnerId, int version) => $"{runnerId}:{version}";
 
+    /// <summary>No chapter has been begun.</summary>
+    public void Initialize() => (RunnerProgresses, CurrentRunnerId, CurrentRunnerVersion) = ([], "", 0);
+
     public TutorialRunnerProgress GetOrCreateProgress(string runnerId, int version)
     {
         var key = MakeKey(runnerId, version);
