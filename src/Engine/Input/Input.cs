@@ -10,6 +10,7 @@ public static class Input
     static readonly ButtonSet<Key> Keys = new();
     static string _typed = "";
     static float _wheel;
+    static bool _arePressesConsumed;
 
     /// <summary>In pixels of the window, y down.</summary>
     public static Vector2 Pointer { get; private set; }
@@ -26,20 +27,26 @@ public static class Input
     /// <summary>Text that is still being composed, as in Korean.</summary>
     public static string Composition { get; private set; } = "";
 
-    public static bool WentDown(PointerButton button) => Buttons.Down.Contains(button);
+    public static bool WentDown(PointerButton button) => !_arePressesConsumed && Buttons.Down.Contains(button);
 
     public static bool WentUp(PointerButton button) => Buttons.Up.Contains(button);
 
     public static bool IsHeld(PointerButton button) => Buttons.Held.Contains(button);
 
-    public static bool WentDown(Key key) => IsOnMouse(key) ? WentDown(ButtonOf(key)) : Keys.Down.Contains(key);
+    public static bool WentDown(Key key) => IsOnMouse(key) ? WentDown(ButtonOf(key)) : !_arePressesConsumed && Keys.Down.Contains(key);
 
     public static bool IsHeld(Key key) => IsOnMouse(key) ? IsHeld(ButtonOf(key)) : Keys.Held.Contains(key);
 
     public static bool IsOnMouse(Key key) => key is >= Key.Mouse0 and <= Key.Mouse2;
 
     /// <summary>Keys that went down in this frame, in the order of <see cref="Key"/>.</summary>
-    public static IReadOnlyCollection<Key> KeysDown => Keys.Down;
+    public static IReadOnlyCollection<Key> KeysDown => _arePressesConsumed ? Array.Empty<Key>() : Keys.Down;
+
+    /// <summary>
+    /// The presses of this frame have done their work: whoever asks later does not hear of them. For what begins to listen because of a
+    /// press, and must not take that press for its own. What is held stays held.
+    /// </summary>
+    public static void ConsumePresses() => _arePressesConsumed = true;
 
     public static void FeedPointer(Vector2 position, bool inside = true)
     {
@@ -68,6 +75,7 @@ public static class Input
     {
         Buttons.BeginFrame();
         Keys.BeginFrame();
+        _arePressesConsumed = false;
         (Wheel, _wheel) = (_wheel, 0);
         (TypedText, _typed) = (_typed, "");
     }

@@ -8,8 +8,9 @@ public abstract class TipHost : Control, IUpdate
 {
     const double Delay = 0.25;
     const float FadeSeconds = 0.15f;
+    const float Gap = 13;
 
-    static readonly Vector2 FromPointer = new(35, -35), FromFocus = new(0, -13);
+    static readonly Vector2 FromPointer = new(35, -35), FromFocus = new(0, -Gap);
 
     Control? _owner;
     object? _tip;
@@ -57,6 +58,9 @@ public abstract class TipHost : Control, IUpdate
     /// <summary>Shows what a control has to tell; false when there is nothing.</summary>
     protected abstract bool TryShow(object tip);
 
+    /// <summary>The player looks at the control while he reads its tip: the box stands clear of it.</summary>
+    protected virtual bool StaysInSight(Control owner) => false;
+
     void IUpdate.Update()
     {
         _followsKeys = Ui.Focused is { ShowsFocus: true } && (Input.KeysDown.Count > 0 || (_followsKeys && Input.Pointer == _pointer));
@@ -89,9 +93,22 @@ public abstract class TipHost : Control, IUpdate
 
     void Follow(Control owner)
     {
-        if (_followsKeys)
-            UpdatePosition(owner.ToScreen(new Vector2(owner.Size.X / 2, 0)), FromFocus);
-        else
-            UpdatePosition(Input.Pointer, OwnOffset ?? FromPointer);
+        var (point, offset) = _followsKeys
+            ? (owner.ToScreen(new Vector2(owner.Size.X / 2, 0)), FromFocus)
+            : (Input.Pointer, OwnOffset ?? FromPointer);
+        UpdatePosition(point, StaysInSight(owner) ? OffsetClearOf(owner, FromScreen(point), offset) : offset);
+    }
+
+    /// <summary>Above the control; where there is no room, below it; else beside it.</summary>
+    Vector2 OffsetClearOf(Control owner, Vector2 point, Vector2 offset)
+    {
+        var start = FromScreen(owner.ToScreen(Vector2.Zero)) - new Vector2(Gap);
+        var end = FromScreen(owner.ToScreen(owner.Size)) + new Vector2(Gap);
+        if (start.Y >= Box.Size.Y)
+            return offset with { Y = Math.Min(offset.Y, start.Y - point.Y) };
+        if (end.Y + Box.Size.Y <= Size.Y)
+            return offset with { Y = end.Y + Box.Size.Y - point.Y };
+        var middle = end.X + Box.Size.X <= Size.X ? end.X + Box.Size.X / 2 : start.X - Box.Size.X / 2;
+        return offset with { X = middle - point.X };
     }
 }

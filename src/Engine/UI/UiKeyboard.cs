@@ -119,6 +119,8 @@ static class UiKeyboard
     {
         foreach (var key in Input.KeysDown)
         {
+            if (!Input.WentDown(key)) // an earlier key has used the presses up
+                return;
             (_repeated, _nextRepeat) = (key, Clocks.Real.Now + RepeatDelay);
             Press(key);
         }

@@ -9,6 +9,9 @@ static class UiPointer
     /// <summary>Beyond this way (in units) a press becomes a drag and may scroll.</summary>
     const float DragDistance = 8;
 
+    /// <summary>Real seconds in which the next press at the same place is the second half of a double click.</summary>
+    const double DoubleClick = 0.3;
+
     static readonly PointerButton[] Buttons = [PointerButton.Left, PointerButton.Right, PointerButton.Middle];
     static readonly List<Control> Hovered = [];
     static readonly List<Control> Leaving = [];
@@ -16,6 +19,7 @@ static class UiPointer
     static Gesture? _gesture;
     static bool _stageHasPointer;
     static Vector2 _last;
+    static (Vector2 At, double Until) _letGo;
 
     public static bool IsOver { get; private set; }
 
@@ -30,7 +34,7 @@ static class UiPointer
         var hit = Input.IsPointerInside ? Ui.Hit(pointer) : null;
         if (_gesture == null)
             Begin(hit, pointer);
-        IsOver = hit != null || _gesture != null;
+        IsOver = hit != null || _gesture != null || IsStillOnControl(pointer);
         Hit = _stageHasPointer ? null : hit;
         Hover(Hit);
         if (pointer != _last)
@@ -58,8 +62,13 @@ static class UiPointer
         Hovered.Clear();
         Hit = null;
         _gesture = null;
+        _letGo = default;
         _stageHasPointer = IsOver = false;
     }
+
+    /// <summary>A button may go away with its first click; the second of a double click is not meant for the stage behind it.</summary>
+    static bool IsStillOnControl(Vector2 pointer) =>
+        Clocks.Real.Now < _letGo.Until && Vector2.Distance(pointer, _letGo.At) <= DragDistance * Screen.Scale;
 
     static void Begin(Control? hit, Vector2 pointer)
     {
@@ -89,6 +98,7 @@ static class UiPointer
         if (Input.IsHeld(gesture.Button) && !Input.WentUp(gesture.Button))
             return;
         _gesture = null;
+        _letGo = (pointer, Clocks.Real.Now + DoubleClick);
         gesture.End();
     }
 

@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>What the player's next click on the stage means, and whom to tell how it went.</summary>
 public sealed class CursorInteraction
 {
-    readonly long _frame = FrameLoop.Frame;
-
     /// <summary>The kinds of cursor interaction; the names are also the names of the pointer's pictures.</summary>
     public enum EInteraction
     {
@@ -41,9 +39,6 @@ public sealed class CursorInteraction
     public Action? OnUpdate { get; init; }
 
     public Action? OnError { get; init; }
-
-    /// <summary>It began in this very frame: the press that is seen now has started it, and cannot end it too.</summary>
-    public bool IsNew => _frame == FrameLoop.Frame;
 
     public bool IsClear => Type == EInteraction.None && Target == null;
 

@@ -10,7 +10,6 @@ public sealed class ManagerCursor : IDisposable
 
     readonly IDisposable _frames;
     double _blockedUntil;
-    long _armedFrom;
 
     public ManagerCursor() => _frames = FrameLoop.EveryFrame.Subscribe(_ => Update());
 
@@ -36,7 +35,8 @@ public sealed class ManagerCursor : IDisposable
             OnUpdate = onUpdate,
             OnError = onError,
         };
-        _armedFrom = FrameLoop.Frame + 1;
+        if (IsWorking)
+            Input.ConsumePresses(); // the press that takes something in hand neither puts it down nor gives it up
         UpdateCursorSpriteOnly(type == EInteraction.None ? EInteraction.PickNormal : type);
     }
 
@@ -77,8 +77,7 @@ public sealed class ManagerCursor : IDisposable
         if (CursorInteraction.Type == EInteraction.None)
             return;
         CursorInteraction.OnUpdate?.Invoke();
-        var wantsOut = Input.WentDown(PointerButton.Right) || Input.WentDown(Key.Escape);
-        if (!wantsOut || FrameLoop.Frame < _armedFrom)
+        if (!Input.WentDown(PointerButton.Right) && !Input.WentDown(Key.Escape))
             return;
         var cancelled = CursorInteraction;
         cancelled.OnCancelled?.Invoke();

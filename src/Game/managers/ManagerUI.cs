@@ -27,7 +27,17 @@ public sealed class ManagerUI : IDisposable
     public UIViewerService Viewers { get; }
 
     /// <summary>A panel in the middle of the screen wants the player's whole attention.</summary>
-    public bool IsFarmDimmed => _made.Values.Any(static presenter => presenter.View is { IsShow: true, DimsFarm: true });
+    public bool IsFarmDimmed => IsFarmDimmedBesides(null);
+
+    public bool IsFarmDimmedBesides(UIViewBase? view)
+    {
+        foreach (var presenter in _made.Values)
+        {
+            if (presenter.View is { IsShow: true, DimsFarm: true } && presenter.View != view)
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Every panel that was made, further windows included; a copy, as hiding may end one.</summary>
     UIPresenterBase[] All => [.. _made.Values, .. _dynamic];

@@ -24,6 +24,24 @@ public sealed class TooltipTests
         Assert.Empty(game.Player.Errors);
     }
 
+    [Theory]
+    [InlineData(600, 200)]
+    [InlineData(20, 200)]
+    [InlineData(20, 1040)]
+    public void TheTipOfACardDoesNotCoverIt(float top, float height)
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        var card = Ui.Overlay.Add(new Card { Position = new Vector2(800, top), Size = new Vector2(150, height) });
+        card.Tip = new UIToolTipTrigger("Title", "Words");
+        game.Player.Step();
+
+        game.Player.Point(card.ToScreen(card.Size * 0.8f));
+        game.Player.Wait(0.6f);
+
+        Assert.False(Ui.EnumerateVisible().OfType<Tooltip>().Single().ScreenBounds.IntersectsWith(card.ScreenBounds));
+    }
+
     static UIToolTipSimple Hover(WholeGame game, UIToolTipCustomData data)
     {
         var owner = Ui.Overlay.Add(new Control { Anchors = Anchors.Fill, Tip = new UIToolTipTrigger("Title") { CustomData = data } });

@@ -63,6 +63,32 @@ public sealed class YardTests : IDisposable
         Assert.Same(decoration, Services.Get<ManagerCursor>().CursorInteraction.Target);
     }
 
+    /// <summary>"d" is the button going down, "u" its going up; a frame passes at each blank.</summary>
+    [Theory]
+    [InlineData("du")]
+    [InlineData("d ud u")]
+    [InlineData("d  u      d  u")]
+    public void NoClickOnBuyAlsoPlacesTheBuilding(string hand)
+    {
+        Farms.AddGems(1000);
+        Player.Click(Places.Find("Hud.Shop"));
+        Player.Wait(1);
+        var buy = Ui.EnumerateVisible().OfType<JellyButton>().First(button => button.Label == "Buy" && button.Color == JellyColor.Leaf);
+        Player.Point(buy.ToScreen(buy.Size / 2));
+
+        foreach (var move in hand)
+        {
+            if (move == ' ')
+                Player.Step();
+            else
+                Input.FeedButton(PointerButton.Left, move == 'd');
+        }
+        Player.Wait(1);
+
+        Assert.IsType<BuildingData>(Services.Get<ManagerCursor>().CursorInteraction.Target, exactMatch: false);
+        Assert.False(_farm.UI.ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc), "no place was refused either");
+    }
+
     [Fact]
     public void A_slime_behind_the_sale_sign_wins_the_click()
     {

@@ -5,7 +5,9 @@ public sealed class FailingFiles(IFiles disk, int firstFailure, int failures) : 
 {
     public int Operations { get; private set; }
 
-    IFiles Disk => Operations++ - firstFailure is var at && at >= 0 && at < failures ? throw new IOException("The disk fails.") : disk;
+    public int FirstFailure { get; set; } = firstFailure;
+
+    IFiles Disk => Operations++ - FirstFailure is var at && at >= 0 && at < failures ? throw new IOException("The disk fails.") : disk;
 
     public bool Exists(string path) => Disk.Exists(path);
 

@@ -30,8 +30,7 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
 
     void OnEventFingerDown()
     {
-        if (Ui.IsPointerOver || CursorInteraction is not { IsWorking: true, IsNew: false, Target: not null } interaction
-            || interaction == _inProgress)
+        if (Ui.IsPointerOver || CursorInteraction is not { IsWorking: true, Target: not null } interaction || interaction == _inProgress)
             return;
         CursorInteractionProcess(interaction, Presenter.View.GetMouseLocalPosition(Vector2.Zero)).Forget("Placing something on the farm");
     }

@@ -7,6 +7,7 @@ namespace SlimeFarm;
 public abstract class UIViewBase : Control
 {
     readonly UIComAnimationManager _entrances;
+    UIComponentDimForMobilePanel? _dim;
     float _presence;
 
     protected UIViewBase()
@@ -38,7 +39,11 @@ public abstract class UIViewBase : Control
     protected virtual PanelMotion Motion => PanelMotion.Center;
 
     /// <summary>The farm behind the panel is darkened, and whatever else lies over it steps back.</summary>
-    public bool DimsFarm { get; private set; }
+    public bool DimsFarm
+    {
+        get => _dim is { Visible: true };
+        protected set => _dim?.Visible = value;
+    }
 
     /// <summary>A panel that is already there only comes to the front.</summary>
     public void Show()
@@ -91,11 +96,7 @@ public abstract class UIViewBase : Control
     }
 
     /// <summary>Darkens what lies behind; a click there closes the panel, unless the player has to choose something.</summary>
-    protected void AddDim(bool closes = true)
-    {
-        DimsFarm = true;
-        Children.Insert(0, new UIComponentDimForMobilePanel(closes));
-    }
+    protected void AddDim(bool closes = true) => Children.Insert(0, _dim = new UIComponentDimForMobilePanel(closes));
 
     protected virtual void OnShow() { }
 

@@ -34,7 +34,7 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
             if (FindBuff(cell.CropData!) is { } buff)
                 cell.SetupBuff(buff, ctx.Data.MasterData.DefaultPlantData.GetTierByBuff(buff));
         }
-        View.PlaceFor(_field == null ? null : ctx.Logic.FindFieldOnStage(_field)?.BuildingProp, Managers.UI.IsFarmDimmed);
+        View.PlaceFor(_field == null ? null : ctx.Logic.FindFieldOnStage(_field)?.BuildingProp, Managers.UI.IsFarmDimmedBesides(View));
     }
 
     /// <summary>What the field gives for this crop today, unless it has had its gift already.</summary>

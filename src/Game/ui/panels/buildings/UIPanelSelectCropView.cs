@@ -5,13 +5,13 @@ public sealed class UIPanelSelectCropView : UIViewBase
 {
     readonly Grid _grid = PictureCell.NewGrid();
     readonly RowPool<UIFarmFieldSelectCropItem> _cells;
-    readonly UIComponentDimForMobilePanel _dim = new(true) { Visible = false };
     readonly SidePanel _panel;
 
     public UIPanelSelectCropView()
     {
         _cells = new RowPool<UIFarmFieldSelectCropItem>(_grid, () => new UIFarmFieldSelectCropItem { OnClickItem = crop => Chosen(crop) });
-        Children.Insert(0, _dim);
+        AddDim();
+        DimsFarm = false;
         _panel = Body.Add(new SidePanel("UI/seeds")
         {
             TitleKey = "Choose.Crop", Closed = HideNormal,
@@ -39,7 +39,7 @@ public sealed class UIPanelSelectCropView : UIViewBase
     /// <summary>Beside the field; or in the middle of the page that has asked, which steps back meanwhile.</summary>
     public void PlaceFor(StageObjectBase? field, bool isOverPage)
     {
-        _dim.Visible = isOverPage;
+        DimsFarm = isOverPage;
         _panel.StayClearOf(isOverPage ? null : field);
         if (isOverPage)
             _panel.Offset = new Vector2((_panel.Width - Parent!.Size.X) / 2 + Theme.ScreenMargin, 0);

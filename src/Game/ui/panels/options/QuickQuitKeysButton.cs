@@ -19,9 +19,6 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     bool _isWarning;
     GameStageDataPlayer_Setting? _setting;
 
-    /// <summary>The press that begins or ends a capture, or closes its warning, does nothing else.</summary>
-    long _turnedIn = -1;
-
     public QuickQuitKeysButton()
     {
         Sides = 14;
@@ -33,7 +30,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
 
     public void Update()
     {
-        if (!_isCapturingKeys || _isWarning || _turnedIn == FrameLoop.Frame)
+        if (!_isCapturingKeys || _isWarning)
             return;
         TakeFocus();
         if (Input.WentDown(Key.Escape))
@@ -47,7 +44,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     }
 
     /// <summary>It keeps the focus and takes every key: else Tab, arrows and Enter would work the rest of the page meanwhile.</summary>
-    protected override bool OnKey(Key key) => _isCapturingKeys || _turnedIn == FrameLoop.Frame || base.OnKey(key);
+    protected override bool OnKey(Key key) => _isCapturingKeys || base.OnKey(key);
 
     protected override void OnShown() => ShowKeys(GameStageDataPlayer_Setting.QuickQuitKeys);
 
@@ -73,7 +70,8 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     /// <summary>Escape and the old keys belong to the capture meanwhile.</summary>
     void SetCapturing(bool isCapturing)
     {
-        (_isCapturingKeys, _turnedIn) = (isCapturing, FrameLoop.Frame);
+        _isCapturingKeys = isCapturing;
+        Input.ConsumePresses(); // the press that begins or ends a capture, or closes its warning, does nothing else
         _tempKeys.Clear();
         _setting?.RestQuitKeys(isCapturing);
         _ui.WindowsEscapeKeySetup(!isCapturing);

@@ -1,39 +1,14 @@
 namespace SlimeFarm;
 
 /// <summary>The seeds of one crop, as a shop shows them.</summary>
-public sealed class UIShopCropItem : PictureCell
+public sealed class UIShopCropItem : ShopCell<UIShopCropItem, UIShopCropItem.CropItemData>
 {
-    readonly Price _price;
-
-    public UIShopCropItem() : this(new Price(Theme.SmallestLetters)) { }
-
-    UIShopCropItem(Price price) : base(price)
+    protected override void Fill(CropItemData itemData)
     {
-        _price = price;
-        Clicked = OnClick_Item;
-    }
-
-    public event Action<UIShopCropItem>? OnEventClickItem;
-
-    public CropItemData? ItemData { get; private set; }
-
-    public void Refresh(CropItemData itemData)
-    {
-        ItemData = itemData;
         Show(itemData.Data);
-        _price.Set(itemData.Data.GetPricePurhcaseByGem());
-        IsSelected = itemData.Selected;
+        Price.Set(itemData.Data.GetPricePurhcaseByGem());
     }
 
-    public void OnClick_Item()
-    {
-        OnEventClickItem?.Invoke(this);
-        IsSelected = ItemData?.Selected == true;
-    }
-
-    /// <summary>A crop on sale; whoever hears the click may select it.</summary>
-    public sealed record CropItemData(CropData Data)
-    {
-        public bool Selected { get; set; }
-    }
+    /// <summary>A crop on sale.</summary>
+    public sealed record CropItemData(CropData Data) : Offer;
 }

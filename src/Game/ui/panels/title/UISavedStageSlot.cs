@@ -130,7 +130,15 @@ public sealed class UISavedStageSlot : UIComponentBase
         var question = GameLocalization.GetDefault("DeleteSavedGameSlot");
         if (_saveFileProperies == null || !await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, question))
             return;
-        managers.Stage.DeleteSaveSlot(SlotId);
-        SetSlotProperties(managers.Stage.GetSaveFileProperties().Single(p => p.SlotId == SlotId));
+        try
+        {
+            managers.Stage.DeleteSaveSlot(SlotId);
+            SetSlotProperties(managers.Stage.GetSaveFileProperties().Single(p => p.SlotId == SlotId));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, "Deleting a farm");
+            await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, GameLocalization.GetDefault("DeleteSlotFailed"));
+        }
     }
 }

@@ -1,20 +1,16 @@
 namespace SlimeFarm;
 
 /// <summary>One crop to choose, with a ribbon when it is the crop of the day, and in the tooltip what it gives.</summary>
-public sealed class UIFarmFieldSelectCropItem : PictureCell
+public sealed class UIFarmFieldSelectCropItem : PricedCell
 {
     const int MostStars = 3;
 
-    readonly Price _price;
     readonly UIContentLockComponent _contentLock = new() { DisableInteraction = false, ShowToolTip = true };
     readonly Image _bonusTier = new("UI/ribbon") { Size = new Vector2(56), Position = new Vector2(-10, -10), Visible = false };
     readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-10, -4), Visible = false };
 
-    public UIFarmFieldSelectCropItem() : this(new Price(Theme.SmallestLetters)) { }
-
-    UIFarmFieldSelectCropItem(Price price) : base(price)
+    public UIFarmFieldSelectCropItem()
     {
-        _price = price;
         Children.Add(_bonusTier);
         Children.Add(_starGrade);
         Children.Add(_contentLock);
@@ -31,7 +27,7 @@ public sealed class UIFarmFieldSelectCropItem : PictureCell
         var id = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
         new TutorialUiId(this).ResetId(id);
         Show(crop);
-        _price.Set(crop.GetPricePurhcaseByGem(), ownedGems);
+        Price.Set(crop.GetPricePurhcaseByGem(), ownedGems);
         _bonusTier.Visible = _starGrade.Visible = false;
         Tip = new UIToolTipTrigger(crop.GetObjectName(), Describe(crop)) { CustomData = new(Crop: crop) };
         Visible = true; // the lock of the crop that was here before may have hidden the cell

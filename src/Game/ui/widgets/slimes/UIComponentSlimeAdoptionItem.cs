@@ -8,7 +8,7 @@ public sealed class UIComponentSlimeAdoptionItem : Card
     readonly SlimeWell _imageSlimeIcon = new(92);
     readonly Text _textName = new() { Style = Theme.Caption, Color = Theme.Ink, MaxLines = 1 };
     readonly PanelText _textPriceFree = new("Adoption.Free", Theme.Caption, Theme.Success);
-    readonly Text _textPrice = new() { Style = Theme.Caption, Color = Theme.Price };
+    readonly StruckText _textPrice = new() { Style = Theme.Caption, Color = Theme.SoftInk };
     readonly Row _gemPrice;
     readonly PanelText _textAdopted = new("Adoption.Adopted", Theme.Caption, Theme.SoftInk) { Align = Align.Center };
     readonly JellyButton _buttonTakeSlime = new() { Height = 48, MinWidth = 152, Color = JellyColor.Leaf, Sides = 12 };
@@ -18,8 +18,8 @@ public sealed class UIComponentSlimeAdoptionItem : Card
     {
         _gemPrice = new Row
         {
-            Spacing = 6, Align = Align.Center,
-            Children = { new PanelText("Adoption.Worth", Theme.Caption, Theme.SoftInk), _textPrice },
+            Spacing = 10, Align = Align.Center,
+            Children = { _textPrice, new PanelText("Adoption.Free", Theme.Caption, Theme.Success) }, // what the shop would ask is waived
         };
         Children.Add(new Column
         {

@@ -84,6 +84,8 @@ public sealed class UIToolTipSimple : TipHost
         return true;
     }
 
+    protected override bool StaysInSight(Control owner) => owner is Card;
+
     void ShowPicture(Sprite picture)
     {
         (CustomRawImage.Sprite, CustomRawImage.Visible) = (picture, true);
