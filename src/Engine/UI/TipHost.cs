@@ -58,8 +58,8 @@ public abstract class TipHost : Control, IUpdate
     /// <summary>Shows what a control has to tell; false when there is nothing.</summary>
     protected abstract bool TryShow(object tip);
 
-    /// <summary>The player looks at the control while he reads its tip: the box stands clear of it.</summary>
-    protected virtual bool StaysInSight(Control owner) => false;
+    /// <summary>What the player looks at while he reads the tip of a control: the box stands clear of it.</summary>
+    protected virtual Control? SubjectOf(Control owner) => null;
 
     void IUpdate.Update()
     {
@@ -96,14 +96,14 @@ public abstract class TipHost : Control, IUpdate
         var (point, offset) = _followsKeys
             ? (owner.ToScreen(new Vector2(owner.Size.X / 2, 0)), FromFocus)
             : (Input.Pointer, OwnOffset ?? FromPointer);
-        UpdatePosition(point, StaysInSight(owner) ? OffsetClearOf(owner, FromScreen(point), offset) : offset);
+        UpdatePosition(point, SubjectOf(owner) is { } subject ? OffsetClearOf(subject, FromScreen(point), offset) : offset);
     }
 
     /// <summary>Above the control; where there is no room, below it; else beside it.</summary>
-    Vector2 OffsetClearOf(Control owner, Vector2 point, Vector2 offset)
+    Vector2 OffsetClearOf(Control subject, Vector2 point, Vector2 offset)
     {
-        var start = FromScreen(owner.ToScreen(Vector2.Zero)) - new Vector2(Gap);
-        var end = FromScreen(owner.ToScreen(owner.Size)) + new Vector2(Gap);
+        var start = FromScreen(subject.ToScreen(Vector2.Zero)) - new Vector2(Gap);
+        var end = FromScreen(subject.ToScreen(subject.Size)) + new Vector2(Gap);
         if (start.Y >= Box.Size.Y)
             return offset with { Y = Math.Min(offset.Y, start.Y - point.Y) };
         if (end.Y + Box.Size.Y <= Size.Y)

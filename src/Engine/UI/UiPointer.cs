@@ -19,7 +19,7 @@ static class UiPointer
     static Gesture? _gesture;
     static bool _stageHasPointer;
     static Vector2 _last;
-    static (Vector2 At, double Until) _letGo;
+    static (PointerButton Button, Vector2 Start, double Until) _ended;
 
     public static bool IsOver { get; private set; }
 
@@ -34,7 +34,7 @@ static class UiPointer
         var hit = Input.IsPointerInside ? Ui.Hit(pointer) : null;
         if (_gesture == null)
             Begin(hit, pointer);
-        IsOver = hit != null || _gesture != null || IsStillOnControl(pointer);
+        IsOver = hit != null || _gesture != null;
         Hit = _stageHasPointer ? null : hit;
         Hover(Hit);
         if (pointer != _last)
@@ -62,13 +62,16 @@ static class UiPointer
         Hovered.Clear();
         Hit = null;
         _gesture = null;
-        _letGo = default;
+        _ended = default;
         _stageHasPointer = IsOver = false;
     }
 
     /// <summary>A button may go away with its first click; the second of a double click is not meant for the stage behind it.</summary>
-    static bool IsStillOnControl(Vector2 pointer) =>
-        Clocks.Real.Now < _letGo.Until && Vector2.Distance(pointer, _letGo.At) <= DragDistance * Screen.Scale;
+    static void KeepSecondClickOffStage(PointerButton button, Vector2 pointer)
+    {
+        if (Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer))
+            Input.ConsumePresses();
+    }
 
     static void Begin(Control? hit, Vector2 pointer)
     {
@@ -84,7 +87,10 @@ static class UiPointer
             UiKeyboard.PointerWentDown(hit);
             _stageHasPointer = hit == null && Input.IsHeld(button);
             if (hit == null)
+            {
+                KeepSecondClickOffStage(button, pointer);
                 return;
+            }
             _gesture = new Gesture(hit, button, pointer);
             if (!Input.IsHeld(button))
                 Continue(_gesture, pointer);
@@ -92,13 +98,15 @@ static class UiPointer
         }
     }
 
+    static bool IsNear(Vector2 start, Vector2 pointer) => Vector2.Distance(start, pointer) <= DragDistance * Screen.Scale;
+
     static void Continue(Gesture gesture, Vector2 pointer)
     {
         gesture.MoveTo(pointer);
         if (Input.IsHeld(gesture.Button) && !Input.WentUp(gesture.Button))
             return;
         _gesture = null;
-        _letGo = (pointer, Clocks.Real.Now + DoubleClick);
+        _ended = (gesture.Button, gesture.Start, Clocks.Real.Now + DoubleClick);
         gesture.End();
     }
 
@@ -132,11 +140,12 @@ static class UiPointer
     sealed class Gesture(Control hit, PointerButton button, Vector2 pointer)
     {
         readonly ScrollArea? _area = hit.FindParent<ScrollArea>();
-        readonly Vector2 _start = pointer;
         Vector2 _last = pointer;
         bool _scrolls;
 
         public PointerButton Button => button;
+
+        public Vector2 Start { get; } = pointer;
 
         public Pressable? Pressed { get; private set; } = Press(hit, button, pointer);
 
@@ -145,7 +154,7 @@ static class UiPointer
             if (to == _last)
                 return;
             if (!_scrolls && _area != null && button == PointerButton.Left && Pressed is not { HoldsPointer: true })
-                _scrolls = Vector2.Distance(_start, to) > DragDistance * Screen.Scale && TryScroll(to);
+                _scrolls = !IsNear(Start, to) && TryScroll(to);
             if (_scrolls)
                 _area!.Drag(to - _last);
             else
@@ -172,7 +181,7 @@ static class UiPointer
 
         bool TryScroll(Vector2 to)
         {
-            if (!_area!.CanDrag(to - _start))
+            if (!_area!.CanDrag(to - Start))
                 return false;
             Cancel();
             return true;

@@ -5,27 +5,18 @@ namespace SlimeFarm;
 /// <summary>A sheet without a cap for questions and small windows; its close button sits half outside the upper right corner.</summary>
 public class DialogFrame : Control
 {
-    readonly IconButton _close;
+    readonly CloseButton _close;
 
     public DialogFrame()
     {
         Solid = IsFocusScope = true;
-        _close = Add(new IconButton("UI/glyph-close", 60, 0.56f)
-        {
-            Name = "Close", FocusRank = -1, Visible = false,
-            Anchors = Anchors.TopRight, Pivot = new Vector2(0.5f), Position = new Vector2(-14, 12),
-        });
+        _close = Add(new CloseButton { Anchors = Anchors.TopRight, Pivot = new Vector2(0.5f), Position = new Vector2(-14, 12) });
     }
 
-    /// <summary>The close button shows as soon as it has something to do.</summary>
     public Action? Closed
     {
-        get => _close.Clicked;
-        set
-        {
-            _close.Clicked = value;
-            _close.Visible = value != null;
-        }
+        get => _close.Closed;
+        set => _close.Closed = value;
     }
 
     protected override float Bleed => 124;

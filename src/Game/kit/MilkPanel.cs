@@ -11,7 +11,7 @@ public class MilkPanel : Control
 
     readonly Image _icon;
     readonly Text _title;
-    readonly IconButton _close;
+    readonly CloseButton _close;
 
     public MilkPanel(string title = "", string? icon = null)
     {
@@ -24,7 +24,7 @@ public class MilkPanel : Control
             Margin = new Edges(Theme.PanelPadding - 2, 0, 28, 0), Spacing = 16, Align = Align.Center,
             Children = { _icon, _title, new Control { Grow = 1 } },
         });
-        _close = Cap.Add(new IconButton("UI/glyph-close", 60, 0.56f) { Name = "Close", FocusRank = -1, Visible = false });
+        _close = Cap.Add(new CloseButton());
     }
 
     /// <summary>The row in the cap. What is added stands at the right, before the close button.</summary>
@@ -42,15 +42,10 @@ public class MilkPanel : Control
         init => Cap.Children.Insert(1, new PanelText(value, Theme.PanelTitle));
     }
 
-    /// <summary>The close button shows as soon as it has something to do.</summary>
     public Action? Closed
     {
-        get => _close.Clicked;
-        set
-        {
-            _close.Clicked = value;
-            _close.Visible = value != null;
-        }
+        get => _close.Closed;
+        set => _close.Closed = value;
     }
 
     protected override float Bleed => 124;

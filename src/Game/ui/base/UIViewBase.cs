@@ -6,9 +6,12 @@ namespace SlimeFarm;
 /// </summary>
 public abstract class UIViewBase : Control
 {
+    const float CoverSeconds = 0.16f;
+
     readonly UIComAnimationManager _entrances;
     UIComponentDimForMobilePanel? _dim;
     float _presence;
+    bool _isCovered;
 
     protected UIViewBase()
     {
@@ -42,7 +45,11 @@ public abstract class UIViewBase : Control
     public bool DimsFarm
     {
         get => _dim is { Visible: true };
-        protected set => _dim?.Visible = value;
+        protected set
+        {
+            _dim?.Visible = value;
+            ShowForemostPage();
+        }
     }
 
     /// <summary>A panel that is already there only comes to the front.</summary>
@@ -61,6 +68,7 @@ public abstract class UIViewBase : Control
                 OnEventShow?.Invoke();
             }
         }
+        ShowForemostPage();
         WorldMessageBroker.Publish(new UIViewEvent(PanelType, EUIViewEventType.Show));
     }
 
@@ -69,6 +77,7 @@ public abstract class UIViewBase : Control
         if (!Visible)
             return;
         IsShow = false;
+        ShowForemostPage();
         WorldMessageBroker.Publish(new UIViewEvent(PanelType, EUIViewEventType.Hide));
         if (immediately || Motion.HideSeconds <= 0)
             FinishHide();
@@ -103,6 +112,31 @@ public abstract class UIViewBase : Control
     protected virtual void OnHide() { }
 
     protected virtual void OnRefresh() { }
+
+    /// <summary>Of pages that lie on each other only the foremost is seen: else halves of words peep out, and their dims add up.</summary>
+    void ShowForemostPage()
+    {
+        var isCovered = false;
+        for (var i = (Parent?.Children.Count ?? 0) - 1; i >= 0; i--)
+        {
+            if (Parent!.Children[i] is not UIViewBase { IsShow: true } view)
+                continue;
+            view.SetCovered(isCovered && view.DimsFarm);
+            isCovered |= view.DimsFarm;
+        }
+    }
+
+    void SetCovered(bool isCovered)
+    {
+        if (isCovered == _isCovered)
+            return;
+        _isCovered = isCovered;
+        foreach (var part in (Control[])[Body, _dim!])
+        {
+            Tween.Kill(part);
+            part.FadeTo(isCovered ? 0 : 1, CoverSeconds);
+        }
+    }
 
     void FinishHide()
     {

@@ -8,7 +8,7 @@ public sealed class UIPanelMusicPlayerView : UIViewBase
         AddDim();
         Body.Add(new CenterPanel("UI/music")
         {
-            TitleKey = "Music.Title", Closed = HideNormal,
+            TitleKey = "Music.Title", Width = 900, Closed = HideNormal,
             Children = { new UICommonBGMPlayer { Anchors = Anchors.Fill, Margin = new Edges(38, 134, 10, 4) } },
         });
     }

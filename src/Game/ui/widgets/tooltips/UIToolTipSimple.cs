@@ -84,7 +84,7 @@ public sealed class UIToolTipSimple : TipHost
         return true;
     }
 
-    protected override bool StaysInSight(Control owner) => owner is Card;
+    protected override Control? SubjectOf(Control owner) => owner.FindParent<Card>();
 
     void ShowPicture(Sprite picture)
     {
