@@ -40,6 +40,29 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void A_page_is_out_of_sight_while_another_lies_on_it_however_that_one_goes()
+    {
+        using var game = new WholeGame();
+        var ui = game.BeginFarm().UI;
+        Press(game, "Hud.Options");
+        var sheet = Ui.EnumerateVisible().OfType<CenterPanel>().Single().Parent!;
+        Action[] closings =
+        [
+            () => game.Player.Press(Key.Escape), () => Ui.Main.Children.OfType<UIPanelMusicPlayerView>().Single().HideImmediately(),
+        ];
+
+        foreach (var close in closings)
+        {
+            ui.TogglePanel(EUIPanel.MusicPlayer);
+            game.Player.Wait(0.5f);
+            Assert.Equal(0, sheet.Alpha);
+            close();
+            game.Player.Wait(0.5f);
+            Assert.Equal((true, 1), (sheet.IsShown, sheet.Alpha));
+        }
+    }
+
+    [Fact]
     public void A_slimes_card_leads_to_the_merge_machine_with_that_slime_and_explains_itself_while_the_machine_is_stored()
     {
         using var game = new WholeGame();

@@ -8,6 +8,9 @@ public sealed class SceneryPicture : Control
     /// <summary>In stage units.</summary>
     const float ViewHeight = 5.4f;
 
+    /// <summary>Deeper than a well: clouds and far hills are pale.</summary>
+    static readonly Gradient Sky = new("#7CC4F0", "#A4D8F6", "#C4E7F9");
+
     readonly FarmPreview _shared;
     readonly Image _plain;
     StageSceneryData? _data;
@@ -49,7 +52,7 @@ public sealed class SceneryPicture : Control
         var box = new SKRect(0, 0, shape.Size.X, shape.Size.Y);
         using var inside = new SKRoundRect(box, Theme.WellCorner);
         canvas.ClipRoundRect(inside, antialias: true);
-        using (var sky = Theme.Well.Over(box))
+        using (var sky = Sky.Over(box))
             canvas.DrawPaint(sky);
         foreach (var picture in PicturesOf(shape.Data))
         {
@@ -70,9 +73,9 @@ public sealed class SceneryPicture : Control
     static IEnumerable<Sprite?> PicturesOf(StageSceneryData? data) => data switch
     {
         StageBackgroundData background => [background.BehindImage, background.BackgroundImage],
-        StageBackgroundGroundData ground => [ground.BackgroundGroundImage],
-        StageBackgroundSetData set => set.BackgroundData.OrderBy(static piece => piece.Layer)
-            .Append<StageSceneryData?>(set.GroundData).SelectMany(PicturesOf),
+        StageBackgroundGroundData ground => [ground.LawnImage, ground.BackgroundGroundImage],
+        StageBackgroundSetData set => set.BackgroundData.OrderBy(static piece => piece.Layer).SelectMany(PicturesOf)
+            .Append(set.GroundData?.BackgroundGroundImage), // its lawn would hide the hills
         _ => [],
     };
 

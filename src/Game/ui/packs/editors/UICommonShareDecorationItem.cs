@@ -53,6 +53,7 @@ public sealed class UICommonShareDecorationItem : UICommonShareEditor, IUpdate
     public void Update()
     {
         _empty.Visible = Images.Count == 0;
+        _sizes.Visible = _count.Visible = !_empty.Visible;
         _onFarm.Sprite = Images.Count == 0 ? null : Images[(int)(Clocks.Real.Now * FrameRate % Images.Count)].Sprite;
         _onFarm.SetNativeSize(2);
     }

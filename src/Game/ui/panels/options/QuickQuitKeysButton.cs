@@ -26,7 +26,10 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     }
 
     /// <summary>Says how a capture is ended; its place is below the button.</summary>
-    public Text Hint { get; } = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End, Height = 48, Offset = new Vector2(0, 10), Visible = false };
+    public Text Hint { get; } = new()
+    {
+        Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.End, Height = 48, Offset = new Vector2(0, 10), Visible = false,
+    };
 
     public void Update()
     {
@@ -116,7 +119,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
 
     void ShowKeys(List<Key> keys)
     {
-        Label = keys.Count > 0 ? Describe(keys) : "...";
+        Label = Describe(keys);
         Hint.Visible = _isCapturingKeys;
         Hint.Value = GameLocalization.GetDefault(keys.Count > 0 ? "(Enter to confirm, Esc to cancel)" : "Press keys... (Esc to cancel)");
     }
