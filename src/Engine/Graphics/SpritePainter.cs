@@ -112,5 +112,6 @@ public static class SpritePainter
 
     static bool IsOne(float scale) => MathF.Abs(MathF.Abs(scale) - 1) < 1e-3f;
 
-    static float ToWhole(float value) => MathF.Round(value) - value;
+    /// <summary>Halves always go the same way, whatever error they carry: tiles that lie between two pixels must not part.</summary>
+    static float ToWhole(float value) => MathF.Floor(value + 0.51f) - value;
 }

@@ -8,9 +8,6 @@ namespace SlimeFarm.Engine;
 /// </summary>
 public static class StageLight
 {
-    /// <summary>Lamps that reach less far, in screen pixels, are sparks: they shine by themselves, sharp and on top.</summary>
-    const float SmallestReach = 2.5f * LightMap.Step;
-
     /// <summary>How far things go from white to the light of the moment.</summary>
     const float ShareOfThings = 0.3f;
 
@@ -24,6 +21,12 @@ public static class StageLight
 
     /// <summary>More light on the lower part of the scenery: none at one height of the world, all of it from a lower one down.</summary>
     public static (Vector3 Light, float FromY, float ToY) Ground { get; set; }
+
+    /// <summary>
+    /// Lamps that reach less far, in screen pixels, are sparks: they shine by themselves, sharp and on top. In a small window the limit
+    /// shrinks with the picture, or the lights of houses would glare.
+    /// </summary>
+    static float SmallestReach => 2.5f * LightMap.Step * Math.Min(1, Math.Min(Screen.Size.X / 1280, Screen.Size.Y / 720));
 
     static Color Light => new(Color.R * Intensity, Color.G * Intensity, Color.B * Intensity);
 

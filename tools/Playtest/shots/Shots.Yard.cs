@@ -27,7 +27,20 @@ public static partial class Shots
                 Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = dayProgress;
             hand.LiveASecond(player);
         }
+        ShowAtItsBest(isDark: dayProgress > 0.5f);
         Farms.WelcomeNewSlimes();
         Services.Get<ManagerUI>().HideUI(EUIPanel.DialogBox, EUIPanel.NotiBoxWithNpc);
+    }
+
+    /// <summary>The crops are nearly ripe, and the fire burns after dark.</summary>
+    static void ShowAtItsBest(bool isDark)
+    {
+        foreach (var building in Farms.Current.Data.Props.GetPropsOfType<StagePropBuilding>())
+        {
+            if (building.Get<StagePropBuilding_FarmField>()?.FarmField is { } field)
+                field.Progress = field.Progress.ConvertAll(static _ => 0.955f);
+            else if (building.Get<StagePropBuilding_Campfire>()?.InstanceData is { } fire && fire.IsBurning != isDark)
+                Farms.Current.Data.Contents.Context.CampfireController.ToggleCampfireState(building.InstanceID);
+        }
     }
 }

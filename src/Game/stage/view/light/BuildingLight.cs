@@ -15,6 +15,7 @@ public sealed class BuildingLight : Component, IUpdate
     public static readonly Color Warm = Color.Hex("#ff9e38");
 
     Lamp _light = null!;
+    SpriteRenderer? _bearer;
     float _originalIntensity;
     float _ratio = 1;
     float _from, _to;
@@ -73,6 +74,7 @@ public sealed class BuildingLight : Component, IUpdate
 
     public void Update()
     {
+        _light.Offset = new Vector2(_bearer is { FlipX: true } ? -2 * Transform.LocalPosition.X : 0, 0); // a picture turns without its parts
         if (_time >= _seconds && _isFlickering)
             BeginFlicker();
         if (_time >= _seconds)
@@ -85,6 +87,7 @@ public sealed class BuildingLight : Component, IUpdate
     {
         _light = Get<Lamp>()!;
         _light.Enabled = false;
+        _bearer = Object.Parent?.Get<SpriteRenderer>();
         _originalIntensity = _from = _to = _light.Intensity;
     }
 

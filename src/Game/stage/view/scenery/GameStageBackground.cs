@@ -173,16 +173,16 @@ public sealed partial class GameStageBackground : Component, IUpdate
     SpriteRenderer AddPicture(string name) => new SceneObject(name, Object).Add(
         new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Mode = SpriteMode.Tiled });
 
-    /// <summary>One tile: a second one would have a second sun. In a flat window it is enlarged about the height of its sun.</summary>
+    /// <summary>One tile: a second one would have a second sun. It is enlarged about its sun, which so keeps its place in any window.</summary>
     void CoverWithSky(Vector2 size)
     {
         if (Main.Sprite is not { } sky)
             return;
-        var (fitting, top) = (size.Y / sky.WorldSize.Y, sky.Pivot.Y / sky.PixelsPerUnit);
-        var scale = Math.Max(size.X / sky.WorldSize.X, fitting);
+        var (fitting, top, sun) = (size / sky.WorldSize, sky.Pivot.Y / sky.PixelsPerUnit, sky.AnchorAt(Sun));
+        var scale = Math.Max(fitting.X, fitting.Y);
         Main.Size = sky.WorldSize;
         Main.Transform.LocalScale = new Vector2(scale);
-        Main.Transform.LocalPosition = new Vector2(0, Area.Max.Y - scale * top + (scale - fitting) * (top - sky.AnchorAt(Sun).Y));
+        Main.Transform.LocalPosition = new Vector2((fitting.X - scale) * sun.X, Area.Max.Y - scale * top + (scale - fitting.Y) * (top - sun.Y));
     }
 
     /// <summary>
