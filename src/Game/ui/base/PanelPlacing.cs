@@ -10,6 +10,7 @@ public static class PanelPlacing
     public static void StayClearOf(this Control panel, StageObjectBase? thing)
     {
         panel.Offset = Vector2.Zero;
+        Ui.Find(UIWorldFarmhouseGemCounter.ControlName)?.FindParent<UIWorldFarmhouseGemCounter>()?.MakeWayFor(panel);
         if (thing is not { IsValid: true } || panel.FindParent<UiCanvas>() is not { } canvas)
             return;
         panel.LayoutNow();
