@@ -39,7 +39,7 @@ public sealed partial class StageActor_Slime
     {
         if (_fsm.CurrentState != EState.SlimeStateDragging)
             return;
-        var (feet, body) = (GetLocalPosition(), Viewer.VisualRoot.Position);
+        var (feet, body) = ((FindTwinAtPointer() ?? this).GetLocalPosition(), Viewer.VisualRoot.Position);
         Object.Remove(_inHand!);
         _fsm.ChangeState(EState.SlimeStateNormal);
         _voice.PlaySFXSound_Dropped();
@@ -68,6 +68,15 @@ public sealed partial class StageActor_Slime
         picture.Tint = Color.White;
         Viewer.UpdateShader_Glow(Color.White, 0);
         Viewer.UpdateShader_Ghost(0, 0, 0);
+    }
+
+    /// <summary>Its feet hang well below the hand, but who lets go over a grown-up's twin means to lay it on that one.</summary>
+    StageActor_Slime? FindTwinAtPointer()
+    {
+        var hits = new BoxCollider[StageHits.Most];
+        var count = StageHits.At(MainCamera.ScreenToWorld(Input.Pointer), hits);
+        return hits.Take(count).Select(static hit => hit.Object.GetInParent<StageActor_Slime>())
+            .LastOrDefault(other => other != this && other?.Data == Data && SlimeData.EvolveData == null && other.Perch == null);
     }
 
     void StopMoving()
