@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.View;
@@ -137,6 +138,88 @@ public sealed class YardTests : IDisposable
         var shown = Services.Get<ManagerWorldRoot>().Root.Object.GetAllInChildren<TextBackgroundSpriteFitter>().Where(note => note.Words.Enabled).ToArray();
         Assert.InRange(shown.Length, 3, 11);
         Assert.DoesNotContain(shown, a => shown.Any(b => a != b && a.Bounds.Touches(b.Bounds)));
+    }
+
+    [Fact]
+    public void AGrownUpThatIsLetGoOverItsTwinMergesWithIt()
+    {
+        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(kind => kind is { ShouldPersist: true, EvolveData: null, StarGrade: 1 });
+        var slimes = _farm.Data.Actors;
+        using (FrameLoop.Enter())
+        {
+            foreach (var x in (float[])[-2, 2])
+                _ = _farm.Logic.TrySpawnSlime(kind, ERarity.Common, new Vector2(x, -0.3f), Vector2.One);
+        }
+        Player.Wait(2);
+        Farms.WelcomeNewSlimes();
+        var twins = slimes.GetActorsOfType<StageActor_Slime>().Where(slime => slime.Data == kind).ToArray();
+        foreach (var twin in twins)
+        {
+            twin.BehaviorAI.StopAI();
+            twin.CommandRunner.Clear();
+        }
+        Player.Wait(1);
+
+        var middles = Array.ConvertAll(twins, twin => twin.MainCamera.WorldToScreen(twin.Viewer.Collider.Bounds.Center));
+        Player.Drag(middles[0], middles[1]);
+        Player.Wait(1);
+
+        Assert.DoesNotContain(twins, twin => twin.IsValid);
+        Assert.Single(slimes.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData.StarGrade == 2);
+    }
+
+    [Fact]
+    public void HousesSideBySideStayInViewAndEverythingStillFits()
+    {
+        var kinds = _farm.Data.MasterData.Database.GetDataList<BuildingData>();
+        var row = FullFarm.Kinds.Select(type => kinds.Where(kind => kind.eBuildingType == type).MaxBy(kind => kind.BuildingLevel)!)
+            .Concat(Enumerable.Repeat(kinds.First(kind => kind.eBuildingType == EBuildingType.FarmField), 6))
+            .OrderBy(kind => kind.Depth);
+        using var loop = FrameLoop.Enter();
+        _farm.Logic.GroundSizeUp(100);
+        Array.ForEach([.. _farm.Data.Props.GetPropsOfType<StagePropBuilding>()], building => building.Despawn());
+
+        var (x, before) = (-9f, default(Bounds));
+        foreach (var kind in row)
+        {
+            for (; _farm.Logic.IsCollidingWithOtherBuildings(kind, new Vector2(x, 0)); x += 0.01f)
+                Assert.True(x < 9, $"no room for {kind.title}");
+            var root = _farm.Presenter.Creator.Create(kind, 1, new Vector2(x, 0), clampPositionInMap: false)[0];
+            Player.Wait(0.1f);
+            var picture = root.ObjectBase!.Viewer.Renderer.Sprite!.OpaqueBounds.Through(root.ObjectBase.Transform.World);
+            if (kind.Depth == Yard.Terrace && before != default)
+                Assert.True(before.Max.X - picture.Min.X < 0.2f, $"{kind.title} hides its neighbour");
+            before = kind.Depth == Yard.Terrace ? picture : default;
+        }
+    }
+
+    [Theory]
+    [InlineData(1.6f)]
+    [InlineData(2.6f)]
+    public void TheCropChooserCoversNeitherItsFieldNorTheGems(float x)
+    {
+        Farms.Build(Player, "FarmField", -2.3f);
+        Farms.Find("FarmField").SetLocalPosition(new Vector2(x, 0));
+        Player.Click(Farms.ThingAt(x));
+        Player.Wait(1);
+
+        var chooser = Ui.EnumerateVisible().OfType<SidePanel>().Single().ScreenBounds;
+        Assert.False(chooser.Contains(Farms.ThingAt(x).X, Farms.ThingAt(x).Y));
+        Assert.False(chooser.IntersectsWith(Ui.Find(UIWorldFarmhouseGemCounter.ControlName)!.ScreenBounds));
+    }
+
+    [Fact]
+    public void TheSkyDoesNotShowBetweenTilesOfAnOddWidth()
+    {
+        Screen.Size = new Vector2(1600, 450);
+        _farm.View.ShowGround(18, atOnce: true);
+        Player.Step();
+        using var picture = new SKBitmap(1600, 450);
+        using var canvas = new SKCanvas(picture);
+        Player.Game.Draw(canvas);
+        Player.Game.Draw(canvas); // what has just changed its size is not drawn sharp
+
+        Assert.DoesNotContain(Enumerable.Range(0, 1600), x => Enumerable.Range(340, 40).All(y => picture.GetPixel(x, y).Blue > 170));
     }
 
     public void Dispose() => _game.Dispose();

@@ -3,13 +3,16 @@ namespace SlimeFarm;
 /// <summary>Whether something may stand where it is wanted. Everything stands on one line: only the sides count.</summary>
 public sealed partial class GameStageLogic
 {
+    /// <summary>How far the roofs of two houses may reach over each other. With less, not every order of all buildings would fit.</summary>
+    const float Eaves = 0.15f;
+
     float HalfGround => Data.Contents.Context.StageGroundSize / 2f;
 
     public bool IsInGround(Bounds rect) => rect.Min.X >= -HalfGround && rect.Max.X <= HalfGround;
 
     public bool IsInGround(Vector2 localPosition) => Math.Abs(localPosition.X) <= HalfGround;
 
-    /// <summary>A building would stand beyond the ground or in another one. Side by side is fine.</summary>
+    /// <summary>A building would stand beyond the ground or in another one, or hide a house. Side by side is fine.</summary>
     public bool IsCollidingWithOtherBuildings(BuildingData buildingData, Vector2 localPosition)
     {
         var wanted = GetFootprint(buildingData, localPosition);
@@ -18,7 +21,8 @@ public sealed partial class GameStageLogic
         var buildings = Data.Props.GetPropsOfType<StagePropBuilding>();
         for (var i = 0; i < buildings.Count; i++)
         {
-            if (buildings[i].Object.Active && buildings[i].Data.ShouldPersist && IsOverlapping(GetFootprint(buildings[i]), wanted))
+            if (buildings[i] is { Object.Active: true, Data.ShouldPersist: true } other
+                && (IsOverlapping(GetFootprint(other), wanted) || WouldHide(other, buildingData, localPosition)))
                 return true;
         }
         return false;
@@ -61,8 +65,19 @@ public sealed partial class GameStageLogic
 
     static Bounds GetFootprint(StagePropBuilding building) => At(building.Viewer.Rect, building.GetLocalPosition());
 
-    static Bounds GetFootprint(BuildingData kind, Vector2 localPosition) =>
-        At(kind.Prefab!.Model.Get<StagePropBuilding>()!.Viewer.Rect, localPosition);
+    static Bounds GetFootprint(BuildingData kind, Vector2 localPosition) => At(GetLook(kind).Rect, localPosition);
+
+    /// <summary>A house on the terrace is wider than its foot, which matters only to other houses: the beds lie before them.</summary>
+    static bool WouldHide(StagePropBuilding other, BuildingData kind, Vector2 localPosition) =>
+        GetRoof(kind, localPosition) is { } roof && GetRoof(other.BuildingData, other.GetLocalPosition()) is { } beside
+        && IsOverlapping(roof, beside);
+
+    static Bounds? GetRoof(BuildingData kind, Vector2 localPosition) =>
+        kind.Depth >= Yard.Terrace && GetLook(kind).Renderer.Sprite?.OpaqueBounds is { } picture
+            ? At(new Bounds(picture.Min.OffsetX(Eaves / 2), picture.Max.OffsetX(-Eaves / 2)), localPosition)
+            : null;
+
+    static StageObjectSpriteViewer GetLook(BuildingData kind) => kind.Prefab!.Model.Get<StagePropBuilding>()!.Viewer;
 
     static Bounds At(Bounds footprint, Vector2 localPosition)
     {
