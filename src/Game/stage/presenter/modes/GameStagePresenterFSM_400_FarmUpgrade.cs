@@ -146,15 +146,15 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
 
     void MakeRoom(IEnumerable<StagePropBuilding> neighbours, int side, float way)
     {
-        var edge = Data.Contents.Context.StageGroundSize / 2f;
+        var (edge, step) = (Data.Contents.Context.StageGroundSize / 2f, 0f);
         var outermostFirst = neighbours.OrderByDescending(building => side * building.GetLocalPosition().X).ToArray();
         for (var i = 0; i < outermostFirst.Length; i++)
         {
             var building = outermostFirst[i];
             var half = building.Viewer.BodyWidth / 2;
             var outerSide = side * building.GetLocalPosition().X + half;
-            var step = Math.Clamp(edge - outerSide, 0, way);
-            edge = outerSide + step - 2 * half;
+            step = Math.Min(step + Math.Max(0, edge - outerSide), way); // a bed that reaches before a house goes with it
+            edge = outerSide - 2 * half;
             var delay = HopDelay * (outermostFirst.Length - i);
             foreach (var guest in Data.Actors.GetAll().Where(actor => actor.ReservedBy == building))
                 Hop(guest, side * step, delay);

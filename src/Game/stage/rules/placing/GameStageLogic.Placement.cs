@@ -1,10 +1,13 @@
 namespace SlimeFarm;
 
-/// <summary>Whether something may stand where it is wanted. Everything stands on one line: only the sides count.</summary>
+/// <summary>Whether something may stand where it is wanted. Everything is placed along one line: only the sides count.</summary>
 public sealed partial class GameStageLogic
 {
     /// <summary>How far the roofs of two houses may reach over each other. With less, not every order of all buildings would fit.</summary>
     const float Eaves = 0.15f;
+
+    /// <summary>How far a bed may reach before a house: it hides nothing there, and gives back the room that the roofs take.</summary>
+    const float Forecourt = 0.1f;
 
     float HalfGround => Data.Contents.Context.StageGroundSize / 2f;
 
@@ -15,14 +18,12 @@ public sealed partial class GameStageLogic
     /// <summary>A building would stand beyond the ground or in another one, or hide a house. Side by side is fine.</summary>
     public bool IsCollidingWithOtherBuildings(BuildingData buildingData, Vector2 localPosition)
     {
-        var wanted = GetFootprint(buildingData, localPosition);
-        if (!IsInGround(wanted))
+        if (!IsInGround(GetFootprint(buildingData, localPosition)))
             return true;
         var buildings = Data.Props.GetPropsOfType<StagePropBuilding>();
         for (var i = 0; i < buildings.Count; i++)
         {
-            if (buildings[i] is { Object.Active: true, Data.ShouldPersist: true } other
-                && (IsOverlapping(GetFootprint(other), wanted) || WouldHide(other, buildingData, localPosition)))
+            if (buildings[i] is { Object.Active: true, Data.ShouldPersist: true } other && IsInTheWay(other, buildingData, localPosition))
                 return true;
         }
         return false;
@@ -67,15 +68,26 @@ public sealed partial class GameStageLogic
 
     static Bounds GetFootprint(BuildingData kind, Vector2 localPosition) => At(GetLook(kind).Rect, localPosition);
 
-    /// <summary>A house on the terrace is wider than its foot, which matters only to other houses: the beds lie before them.</summary>
-    static bool WouldHide(StagePropBuilding other, BuildingData kind, Vector2 localPosition) =>
-        GetRoof(kind, localPosition) is { } roof && GetRoof(other.BuildingData, other.GetLocalPosition()) is { } beside
-        && IsOverlapping(roof, beside);
+    /// <summary>A house on the terrace is wider than its foot, which matters only to other houses.</summary>
+    static bool IsInTheWay(StagePropBuilding other, BuildingData kind, Vector2 localPosition)
+    {
+        var (taken, wanted) = (GetFootprint(other), GetFootprint(kind, localPosition));
+        return (IsHouse(other.BuildingData), IsHouse(kind)) switch
+        {
+            (true, true) => IsOverlapping(taken, wanted)
+                || IsOverlapping(GetRoof(other.BuildingData, other.GetLocalPosition()), GetRoof(kind, localPosition)),
+            (true, false) => IsOverlapping(taken, Narrow(wanted, Forecourt)),
+            (false, true) => IsOverlapping(Narrow(taken, Forecourt), wanted),
+            _ => IsOverlapping(taken, wanted),
+        };
+    }
 
-    static Bounds? GetRoof(BuildingData kind, Vector2 localPosition) =>
-        kind.Depth >= Yard.Terrace && GetLook(kind).Renderer.Sprite?.OpaqueBounds is { } picture
-            ? At(new Bounds(picture.Min.OffsetX(Eaves / 2), picture.Max.OffsetX(-Eaves / 2)), localPosition)
-            : null;
+    static bool IsHouse(BuildingData kind) => kind.Depth >= Yard.Terrace;
+
+    static Bounds GetRoof(BuildingData kind, Vector2 localPosition) =>
+        At(Narrow(GetLook(kind).Renderer.Sprite?.OpaqueBounds ?? default, Eaves / 2), localPosition);
+
+    static Bounds Narrow(Bounds box, float eachSide) => new(box.Min.OffsetX(eachSide), box.Max.OffsetX(-eachSide));
 
     static StageObjectSpriteViewer GetLook(BuildingData kind) => kind.Prefab!.Model.Get<StagePropBuilding>()!.Viewer;
 
