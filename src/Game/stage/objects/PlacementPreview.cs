@@ -31,7 +31,7 @@ public abstract class PlacementPreview : Component
         Box.Tint = color;
         Viewer.UpdateShader_Outline(color, 1, LineGlow, LineWidth);
         Viewer.Renderer.Alpha = color == No ? Refused : 1;
-        _verdict ??= new SceneObject("Sign", ScreenSized.Hang(Viewer.Stand.Object, "Verdict", Box.Size.Y, share: 0.6f)).Add<SpriteRenderer>();
+        _verdict ??= HangVerdict();
         _verdict.Sprite = Assets.Sprite(color == No ? "Sign/no" : "Sign/yes");
     }
 
@@ -47,6 +47,16 @@ public abstract class PlacementPreview : Component
         Viewer.FitBoxCollider();
         var body = Viewer.Collider;
         Box.Size = body.Size + new Vector2(Margin + 2 * Math.Abs(body.Offset.X), Margin);
+    }
+
+    /// <summary>Beside the box's corner: over its middle, the picture that hangs from the pointer would hide it.</summary>
+    SpriteRenderer HangVerdict()
+    {
+        var corner = ScreenSized.Hang(Viewer.Stand.Object, "Verdict", 0, share: 0.6f);
+        corner.Transform.LocalPosition = Box.Size * new Vector2(-0.5f, 1);
+        var sign = new SceneObject("Sign", corner);
+        sign.Transform.LocalPosition = new Vector2(-Margin);
+        return sign.Add<SpriteRenderer>();
     }
 
     protected static void Shake(Transform part, float strength, int vibrato = 20)
