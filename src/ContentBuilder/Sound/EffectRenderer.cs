@@ -21,7 +21,7 @@ static class EffectRenderer
                 AddLayer(layer, synth, semitones, samples);
         }
         if (recipe.HasRoom)
-            AddRoom(samples);
+            new SmallRoom(Rate, RoomDecibel).AddEchoes(samples);
         SetLevel(samples, recipe.KeepsLevel);
         if (!recipe.Loops)
             FadeOut(samples);
@@ -53,14 +53,6 @@ static class EffectRenderer
                 sample += tone[samples.Length + i] * MathF.Sqrt(1 - share);
             samples[i] += sample * layer.Level;
         }
-    }
-
-    static void AddRoom(Span<float> samples)
-    {
-        var echoes = new float[samples.Length];
-        new SmallRoom(Rate, RoomDecibel).Answer(samples, echoes);
-        for (var i = 0; i < samples.Length; i++)
-            samples[i] += echoes[i];
     }
 
     static void SetLevel(Span<float> samples, bool keepsLevel)

@@ -28,7 +28,7 @@ sealed class MelodyWriter
         _place = _scale.Length / 2;
     }
 
-    /// <summary>The whole form: a phrase, the same with another end, a rest, and the first phrase again.</summary>
+    /// <summary>The whole form: a phrase, the same with another end, a rest, the first phrase again, and the key's note.</summary>
     public static IEnumerable<MelodyNote> Write(MusicTune tune)
     {
         var writer = new MelodyWriter(tune);
@@ -41,10 +41,11 @@ sealed class MelodyWriter
             .. writer.WriteBar(4, rhythm[0], half), .. writer.WriteBar(5, rhythm[1], half),
         ];
         var place = writer._place;
-        MelodyNote[] phrase = [.. opening, .. writer.WriteBar(6, rhythm[0]), writer.WriteKeyNote(7)];
+        MelodyNote[] phrase = [.. opening, .. writer.WriteBar(6, rhythm[0]), .. writer.WriteBar(7, [tune.BeatsPerBar])];
+        var last = writer.WriteKeyNote(MusicTune.Bars);
         writer._place = place;
         MelodyNote[] answer = [.. opening, .. writer.WriteBar(6, writer.DrawRhythm()), .. writer.WriteBar(7, writer.DrawRhythm())];
-        return [.. phrase, .. writer.Move(answer, 1), .. writer.Move(phrase, 3)];
+        return [.. phrase, .. writer.Move(answer, 1), .. writer.Move(phrase, 3), last];
     }
 
     float[] DrawRhythm()

@@ -1,6 +1,6 @@
 namespace SlimeFarm.ContentBuilder;
 
-/// <summary>Plays a tune as an endless loop: whatever still sounds at its end is heard at its start.</summary>
+/// <summary>Plays a tune out of silence to a last chord that rings out, because the game plays one after the other.</summary>
 sealed class MusicRenderer
 {
     /// <summary>Who can play the melody; the first does unless the tune names another.</summary>
@@ -25,7 +25,8 @@ sealed class MusicRenderer
         _tune = tune;
         _musicians = musicians;
         _synth = new ToneSynth(Rate, new SeededNoise(tune.Title));
-        _left = new float[ToSamples(MusicTune.Bars * tune.BeatsPerBar)];
+        var ringing = musicians.Values.Max(static layer => layer.ToneLength) + SmallRoom.Tail;
+        _left = new float[ToSamples((MusicTune.Bars + 1) * tune.BeatsPerBar) + (int)(ringing * Rate)];
         _right = new float[_left.Length];
     }
 
@@ -36,8 +37,9 @@ sealed class MusicRenderer
             renderer.Play(tune.Lead, note.Pitch, note.Beat, place: 0.2f);
         for (var bar = 0; bar < MusicTune.Bars; bar++)
             renderer.Accompany(bar);
-        AddRoom(renderer._left);
-        AddRoom(renderer._right);
+        renderer.PlayChord(tune.Key, MusicTune.Bars * tune.BeatsPerBar);
+        new SmallRoom(Rate, RoomDecibel).AddEchoes(renderer._left);
+        new SmallRoom(Rate, RoomDecibel).AddEchoes(renderer._right);
         return renderer.Finish();
     }
 
@@ -46,6 +48,15 @@ sealed class MusicRenderer
         var chord = _tune.ChordOf(bar);
         var beat = bar * _tune.BeatsPerBar;
         PlayKalimba(chord, beat, isAlone: bar / MusicTune.BarsPerPhrase == 2);
+        PlayChord(chord, beat);
+        if (_tune.BeatsPerBar == 4)
+            Play("bass", MiddleC - 24 + chord.Root + 7, beat + 2);
+        if (_tune.HasShaker)
+            PlayShaker(beat);
+    }
+
+    void PlayChord(MusicChord chord, int beat)
+    {
         foreach (var tone in chord.Tones)
         {
             var nearMiddleC = MiddleC - 6 + (tone + 6) % 12;
@@ -53,10 +64,6 @@ sealed class MusicRenderer
             Play("pad", nearMiddleC + PadDetune, beat, place: 1);
         }
         Play("bass", MiddleC - 24 + chord.Root, beat);
-        if (_tune.BeatsPerBar == 4)
-            Play("bass", MiddleC - 24 + chord.Root + 7, beat + 2);
-        if (_tune.HasShaker)
-            PlayShaker(beat);
     }
 
     void PlayKalimba(MusicChord chord, int beat, bool isAlone)
@@ -90,28 +97,10 @@ sealed class MusicRenderer
         Mix(tone, _right, ToSamples(beat), gain * MathF.Sin(angle));
     }
 
-    static void Mix(ReadOnlySpan<float> tone, Span<float> loop, int start, float gain)
+    static void Mix(ReadOnlySpan<float> tone, Span<float> track, int start, float gain)
     {
-        while (tone.Length > 0)
-        {
-            var target = loop[start..];
-            var count = Math.Min(tone.Length, target.Length);
-            for (var i = 0; i < count; i++)
-                target[i] += tone[i] * gain;
-            tone = tone[count..];
-            start = 0;
-        }
-    }
-
-    /// <summary>The first pass fills the room with what is still heard when the loop begins again.</summary>
-    static void AddRoom(Span<float> loop)
-    {
-        var room = new SmallRoom(Rate, RoomDecibel);
-        var echoes = new float[loop.Length];
-        room.Answer(loop, echoes);
-        room.Answer(loop, echoes);
-        for (var i = 0; i < loop.Length; i++)
-            loop[i] += echoes[i];
+        for (var i = 0; i < tone.Length; i++)
+            track[start + i] += tone[i] * gain;
     }
 
     Recording Finish()

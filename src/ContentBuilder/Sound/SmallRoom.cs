@@ -11,27 +11,19 @@ sealed class SmallRoom(int rate, float decibel)
     static readonly int[] Milliseconds = [29, 37, 41, 43];
 
     readonly float _gain = Decibel.ToFactor(decibel) / 2;
-    readonly float[][] _combs = Array.ConvertAll(Milliseconds, length => new float[rate * length / 1000]);
-    readonly int[] _positions = new int[Milliseconds.Length];
 
-    /// <summary>Writes the echoes alone. The room remembers, so a loop can be played into it twice.</summary>
-    public void Answer(ReadOnlySpan<float> sound, Span<float> echoes)
+    public void AddEchoes(Span<float> sound)
     {
-        echoes.Clear();
-        for (var comb = 0; comb < _combs.Length; comb++)
-            _positions[comb] = Answer(_combs[comb], _positions[comb], sound, echoes);
-    }
-
-    int Answer(float[] comb, int position, ReadOnlySpan<float> sound, Span<float> echoes)
-    {
-        for (var i = 0; i < sound.Length; i++)
+        var dry = sound.ToArray();
+        foreach (var milliseconds in Milliseconds)
         {
-            var echo = comb[position];
-            echoes[i] += echo * _gain;
-            comb[position] = sound[i] + echo * Feedback;
-            if (++position == comb.Length)
-                position = 0;
+            var comb = new float[rate * milliseconds / 1000];
+            for (var i = 0; i < sound.Length; i++)
+            {
+                ref var echo = ref comb[i % comb.Length];
+                sound[i] += echo * _gain;
+                echo = dry[i] + echo * Feedback;
+            }
         }
-        return position;
     }
 }

@@ -76,25 +76,33 @@ public sealed class SoundRecipeTests : IDisposable
         Assert.False(File.Exists(Path.Combine(_folder, "out/sound/ui/Gem/1.wav")));
     }
 
-    [Theory]
-    [InlineData("sound/effect/Hum.wav", 1)]
-    [InlineData("music/Hop.wav", 2)]
-    public void A_loop_runs_on_into_its_start(string file, int channels)
+    [Fact]
+    public void A_tune_begins_and_ends_in_silence()
     {
-        Write("effect", "Hum | tri 98 0/500/0 -9dB + noi 0/500/0 lp300 loop");
         Write("music", "Hop | 480 | 3/4 | C | C Em F G C Am F G | shaker");
         Bake("out");
 
-        var samples = Read("out/" + file);
-        var bends = Enumerable.Range(0, samples.Length / channels).Select(i => BendAt(samples, i, channels)).ToList();
+        var samples = Read("out/music/Hop.wav");
+
+        Assert.All([.. samples[..2], .. samples[^200..]], static (short sample) => Assert.InRange(sample, -3, 3));
+    }
+
+    [Fact]
+    public void A_loop_runs_on_into_its_start()
+    {
+        Write("effect", "Hum | tri 98 0/500/0 -9dB + noi 0/500/0 lp300 loop");
+        Bake("out");
+
+        var samples = Read("out/sound/effect/Hum.wav");
+        var bends = Enumerable.Range(0, samples.Length).Select(i => BendAt(samples, i)).ToList();
 
         Assert.InRange(Math.Max(bends[0], bends[^1]), 0, bends[1..^1].Max());
     }
 
     /// <summary>How sharply the wave turns there; a click is a turn that nothing else in the sound comes near.</summary>
-    static int BendAt(short[] samples, int moment, int channels)
+    static int BendAt(short[] samples, int moment)
     {
-        int At(int other) => samples[(other * channels + samples.Length) % samples.Length];
+        int At(int other) => samples[(other + samples.Length) % samples.Length];
         return Math.Abs(At(moment - 1) - 2 * At(moment) + At(moment + 1));
     }
 
