@@ -8,7 +8,6 @@ public class JellyButton : Pressable
     readonly JellyBody _body = new();
     readonly Image _icon;
     readonly Text _label;
-    readonly Row _content;
 
     public JellyButton(string label = "", string? icon = null)
     {
@@ -16,7 +15,7 @@ public class JellyButton : Pressable
         MinWidth = 120;
         _icon = new Image(icon) { Size = new Vector2(34), Visible = icon != null };
         _label = new Text(label) { Style = Theme.Button, Visible = label != "" };
-        _content = Add(new Row
+        Content = Add(new Row
         {
             Anchors = Anchors.Center, Position = new Vector2(0, 1), Spacing = 10, Align = Align.Center, Children = { _icon, _label },
         });
@@ -69,11 +68,14 @@ public class JellyButton : Pressable
     /// <summary>Room left and right of the content.</summary>
     public float Sides { get; set; } = 30;
 
+    /// <summary>Icon and label; what is added stands behind them.</summary>
+    protected Row Content { get; }
+
     protected virtual float Corner => Math.Min(Size.Y / 2, 26);
 
     protected override float Bleed => 34;
 
-    protected override Vector2 MeasureContent(float maxWidth) => _content.Measure() + new Vector2(2 * Sides, 0);
+    protected override Vector2 MeasureContent(float maxWidth) => Content.Measure() + new Vector2(2 * Sides, 0);
 
     protected override void Pose(SKCanvas canvas) => _body.Feedback.Pose(canvas, this, Size);
 

@@ -40,6 +40,35 @@ public sealed class SlimeRulesTests
         Assert.False(PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(grown, false))); // a final form
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("Wobble")]
+    public void OnlyANameThatThePlayerGaveOutlivesTheEvolution(string? given)
+    {
+        using var loop = FrameLoop.Enter();
+        var baby = _farm.AddSlime();
+        var (before, after) = (baby.ObjectName, PlayedFarm.Grown.GetObjectName());
+        baby.ObjectName = given ?? before;
+
+        PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(baby, false));
+
+        var grown = _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Single(static slime => slime.SlimeData == PlayedFarm.Grown);
+        Assert.NotEqual(before, after);
+        Assert.Equal(given ?? after, grown.ObjectName);
+    }
+
+    [Theory]
+    [InlineData("carrot carrot carrot", "carrot", 2)]
+    [InlineData("cake carrot carrot", "cake cake", 1)]
+    [InlineData("cake carrot", "cake cake", 0)]
+    public void ASlimeShowsAWishForEveryMealThatItStillNeeds(string wished, string eaten, int carrots)
+    {
+        var baby = _farm.AddSlime();
+        (baby.Context.NeedFoodForEvolve, baby.Context.RequiredFoodForEvolve) = ([.. wished.Split()], [.. eaten.Split()]);
+
+        Assert.Equal(Enumerable.Repeat(PlayedFarm.Carrot, carrots), baby.GetOpenWishes());
+    }
+
     [Fact]
     public void ASlimeThatIsSoldDuringItsShowDoesNotEvolve()
     {

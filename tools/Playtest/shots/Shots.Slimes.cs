@@ -24,6 +24,13 @@ public static partial class Shots
         OnFarm("slime-character", p => ShowDetails(p, "SlimeDetails", "SlimePage1")),
         OnFarm("slime-diary", p => ShowDetails(p, "SlimeDetails", "SlimePage2")),
         OnFarm("slime-evolution", p => ShowDetails(p, "SlimeDetails", "SlimeEvolution")),
+        OnFarm("slime-evolution-early", p =>
+        {
+            ShowDetails(p, "SlimeDetails");
+            Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().Context.NeedFoodForEvolve.Clear();
+            p.Wait(0.5f);
+            ClickNamed(p, "SlimeEvolution");
+        }),
         OnFarm("slime-sell", p => ShowDetails(p, "SlimeDetails", "SellSlime")),
         OnFarm("slimes", p => ClickNamed(p, "Hud.Slimes")),
         OnFarm("slime-rename", p => ShowDetails(p, "SlimeDetails", "RenameSlime")),

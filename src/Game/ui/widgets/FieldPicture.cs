@@ -5,14 +5,15 @@ public sealed class FieldPicture : Well
 {
     const float PlantSize = 76, Side = 46;
 
-    readonly Image _soil = new() { Anchors = Anchors.Bottom, Size = new Vector2(272, 96), Position = new Vector2(0, 8) };
+    readonly Image _soil = NewLayer("Building/FarmField");
+    readonly Image _wetSoil = NewLayer("Building/FarmField_Wet");
     readonly RowPool<Image> _plants;
 
     public FieldPicture()
     {
         Size = new Vector2(260, 102);
         Clips = true;
-        var bed = new Control { Anchors = Anchors.Fill, Children = { _soil } };
+        var bed = new Control { Anchors = Anchors.Fill, Children = { _soil, _wetSoil } };
         Children.Insert(0, bed);
         _plants = new RowPool<Image>(bed, static () => new Image
         {
@@ -23,7 +24,7 @@ public sealed class FieldPicture : Well
     public void Show(Data_FarmField field, bool isInstalled)
     {
         IsLocked = !isInstalled;
-        _soil.Sprite = Assets.Sprite(field.IsActive() && field.IsWatered ? "Building/FarmField_Wet" : "Building/FarmField");
+        _wetSoil.Visible = isInstalled && field.IsActive() && field.IsWatered;
         _soil.Silhouette = Picture.Silhouette;
         _plants.ReleaseAll();
         if (!field.TryGetCropData(out var crop) || Assets.Category("Crops/" + crop.name) is not { Count: > 0 } stages)
@@ -36,4 +37,6 @@ public sealed class FieldPicture : Well
             plant.Position = new Vector2(float.Lerp(Side, Width - Side, i / Math.Max(1f, field.Progress.Count - 1)), -32);
         }
     }
+
+    static Image NewLayer(string key) => new(key) { Anchors = Anchors.Bottom, Size = new Vector2(272, 96), Position = new Vector2(0, 8) };
 }

@@ -77,6 +77,20 @@ public static partial class StageActorSlimeExtensions
         return context.RequiredFoodForEvolve.Count >= context.NeedFoodForEvolve.Count;
     }
 
+    /// <summary>One food for each meal that it still wants before it evolves. A second helping of one wish counts for another.</summary>
+    public static List<FoodData> GetOpenWishes(this StageActor_Slime slime)
+    {
+        var (wished, eaten) = (slime.Context.NeedFoodForEvolve, slime.Context.RequiredFoodForEvolve);
+        if (slime.SlimeData.EvolveData == null || slime.IsEvolved)
+            return [];
+        var open = wished.ToList();
+        eaten.ForEach(guid => open.Remove(guid));
+        var foods = Services.Get<MasterData>().FoodData;
+        return [.. open.Take(wished.Count - eaten.Count).Select(Find).OfType<FoodData>()];
+
+        FoodData? Find(string guid) => foods.TryGetData(guid, out var food) ? food : null;
+    }
+
     /// <summary>Lets it tremble more and more for some seconds, as long as something new is made of it. Returns at once.</summary>
     public static void MergeHandDrawnEffect(this StageActor_Slime slime, float duration, float toAmount, float toSpeed) =>
         Tremble(slime, duration, toAmount, toSpeed).Forget("Letting a slime tremble");

@@ -120,7 +120,7 @@ public sealed partial class GameStageLogic
         ShowEmoteToNearbyIdleSlimes(place, EBehaviorType.CarryCropToWindmill, range: 0.4f, duration: 2, useJump: true);
     }
 
-    /// <summary>It lives on with its memories. The gems in its pockets are paid out with the old form.</summary>
+    /// <summary>It lives on with its memories and a name that the player gave. Its gems are paid out with the old form.</summary>
     Task<StageActor_Slime?> SpawnNextForm(StageActor_Slime slime, SlimeData next)
     {
         if (slime.IsEvolved)
@@ -128,6 +128,8 @@ public sealed partial class GameStageLogic
         var life = new StageActorRestoreData();
         slime.GetDataForRestore(life);
         life.Items.Remove(EItemType.Gem);
+        if (life.ObjectName == slime.SlimeData.GetObjectName())
+            life.ObjectName = next.GetObjectName();
         var praise = GameLocalization.GetNpcNoti($"EvolveSuccess{Rng.Shared.Range(0, 3)}");
         return TrySpawnSlime(
             next, slime.Context.Rarity, slime.GetLocalPosition(), new Vector2(0.9f), life, praise, UINpcPortraitImage.EType.Surprise);

@@ -75,7 +75,7 @@ public sealed class UICommonFarmField : UIComponentBase
     /// <summary>Fields in the store wait for nothing.</summary>
     void ShowCounts(GameStage stage)
     {
-        var (empty, dry, ripe) = (0, 0, 0);
+        var (empty, dry, ripe, waterPrice) = (0, 0, 0, 0);
         foreach (var (id, field) in _controller!.DataInstanceDic)
         {
             if (!IsInstalled(stage, id))
@@ -83,34 +83,40 @@ public sealed class UICommonFarmField : UIComponentBase
             empty += field.IsEmpty() ? 1 : 0;
             dry += field.IsThirsty ? 1 : 0;
             ripe += field.IsDone ? 1 : 0;
+            if (field.IsThirsty && field.TryGetCropData(out var crop))
+                waterPrice += crop.GetWateringGemPrice(stage.GetLevel());
         }
         _plant.Show(stage, empty);
-        _water.Show(stage, dry);
+        _water.Show(stage, dry, waterPrice);
         _harvest.Show(stage, ripe);
         _bulkManage.Visible = _plant.IsResearched || _water.IsResearched || _harvest.IsResearched;
     }
 
     static bool IsInstalled(GameStage stage, int id) => stage.Data.Props.TryGet(id, out var building) && building.IsInstalled;
 
-    /// <summary>Does one thing to all fields that need it, and tells how many those are.</summary>
+    /// <summary>Does one thing to all fields that need it, and tells how many those are and what it costs.</summary>
     sealed class BulkButton : JellyButton
     {
         readonly ESlimeLabEffectType _research;
+        readonly Price _price = new(Theme.Button.Size);
 
         public BulkButton(string name, ESlimeLabEffectType research, BM_Base command)
         {
             (Name, _research, Clicked) = (name, research, command.Invoke);
             (MinWidth, Height) = (270, 64);
+            Content.Add(_price);
         }
 
         public bool IsResearched { get; private set; }
 
-        public void Show(GameStage stage, int count)
+        public void Show(GameStage stage, int count, int price = 0)
         {
             IsResearched = stage.Logic.GetSlimeLaboratoryEffectValue(_research) > 0;
             Enabled = IsResearched && count > 0;
             var text = GameLocalization.Get("Panel", $"Fields.{Name}");
             Label = count > 0 ? $"{text} ({count})" : text;
+            _price.Visible = Enabled && price > 0;
+            _price.Set(price, stage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));
             this.KeepTip(IsResearched ? null : new UIToolTipTrigger(text, GameLocalization.GetProp_Building("NeedToResearch")));
         }
     }

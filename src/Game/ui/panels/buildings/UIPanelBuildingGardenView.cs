@@ -138,6 +138,15 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
                 (_icon.Picture.Sprite, _name.Value) = (data.icon, data.GetObjectName());
             _state.Value = GameLocalization.GetProp_Building(isConnected ? "Connected" : "Not connected");
             _state.Color = isConnected ? Theme.Success : Theme.SoftInk;
+            this.KeepTip(DescribeEffect() is { } effect ? new UIToolTipTrigger(_name.Value, effect) : null);
         }
+
+        string? DescribeEffect() =>
+            Services.Get<MasterData>().GardenInfluenceRules.FirstOrDefault(rule => rule.SourceBuilding?.eBuildingType == Kind) switch
+            {
+                { CategoryDeltas: [var delta, ..] } => GameLocalization.Get("Panel", $"Garden.More{delta.Category}"),
+                { RarityDeltasByTier.Count: > 0 } => GameLocalization.Get("Panel", "Garden.Rarer"),
+                _ => null,
+            };
     }
 }

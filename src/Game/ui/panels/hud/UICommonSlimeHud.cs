@@ -22,7 +22,8 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
     readonly Text _textEvolveGuageProgress = new() { Style = Theme.Body with { Weight = FontWeight.ExtraBold }, Color = Theme.Ink };
     readonly Bar _evolveGuageSlider = new();
     readonly Column _evolveGuageWrap;
-    readonly Row _needFoodWrap = new() { Spacing = Theme.CardGap };
+    readonly PanelText _textWishes = new("Evolve.Wishes", Theme.Body, Theme.SoftInk);
+    readonly Column _needFoodWrap;
     readonly RowPool<FoodCard> _needFoods;
     readonly JellyButton _buttonShowDetail = new() { Name = "SlimeDetails", Height = 64, Grow = 1 };
     readonly JellyButton _buttonFusion = new(icon: "UI/merge") { Name = "SlimeMerge", Height = 64, Grow = 1 };
@@ -33,7 +34,9 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
 
     public UICommonSlimeHud()
     {
-        _needFoods = new RowPool<FoodCard>(_needFoodWrap, static () => new FoodCard());
+        var wishes = new Row { Spacing = Theme.CardGap };
+        _needFoodWrap = new Column { Spacing = 6, Children = { _textWishes, wishes } };
+        _needFoods = new RowPool<FoodCard>(wishes, static () => new FoodCard());
         _evolveGuageWrap = new Column
         {
             Spacing = 4, Align = Align.Stretch,
@@ -79,6 +82,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
         _buttonShowDetail.Label = GameLocalization.Get("Panel", "Slime.Details");
         _buttonFusion.Label = GameLocalization.Get("Panel", "Slime.Merge");
         _textGrowth.Value = GameLocalization.GetDefault("Growth");
+        _textWishes.Refresh();
     }
 
     public bool TryClose()
@@ -156,11 +160,8 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
         _textEvolveGuageProgress.Value = NumberUtils.ToPercent(ratio);
         _buttonFusion.Visible = kind.IsMergeable;
         _needFoods.ReleaseAll();
-        foreach (var guid in life.NeedFoodForEvolve)
-        {
-            if (mayEvolve && !life.RequiredFoodForEvolve.Contains(guid) && Services.Get<MasterData>().FoodData.TryGetData(guid, out var food))
-                _needFoods.Get().Setup(food);
-        }
+        foreach (var food in slime.GetOpenWishes())
+            _needFoods.Get().Setup(food);
         _needFoodWrap.Visible = _needFoods.Taken.Count > 0;
     }
 

@@ -10,6 +10,7 @@ public sealed class UICommonPopupSlimeEvolve : Column
     readonly UISlimeItem _slimeEvolve = new(170, 26);
     readonly SlimeGauge _guage = new(new PanelText("Slime.Evolution", Theme.Body, Theme.SoftInk));
     readonly Text _textNeeds = new() { Style = Theme.Body, Color = Theme.SoftInk, Align = Align.Center, OwnAlign = Align.Center };
+    readonly Text _textFoods = new() { Style = Theme.Button, Color = Theme.Ink, Align = Align.Center, OwnAlign = Align.Center };
     readonly FavoriteFoods _favoriteFoods = new();
 
     public UICommonPopupSlimeEvolve()
@@ -19,7 +20,7 @@ public sealed class UICommonPopupSlimeEvolve : Column
         Add(new Row { Spacing = 18, Align = Align.Center, OwnAlign = Align.Center, Children = { _slimeLeft, arrow, _slimeEvolve } });
         Add(_guage);
         Add(_textNeeds);
-        Add(_favoriteFoods);
+        Add(new Column { Spacing = 8, Align = Align.Stretch, Children = { _textFoods, _favoriteFoods } });
     }
 
     public void Setup(StageActor_Slime targetSlime, GameStageDataPlayer_SlimeBook slimeBook)
@@ -34,7 +35,13 @@ public sealed class UICommonPopupSlimeEvolve : Column
         _guage.Spring(BounceFrom * ratio, ratio, Ease.OutBounce);
         _textNeeds.Visible = exp > kind.GetEvolveExpLimitByStarGrade();
         _textNeeds.Value = GameLocalization.Get("Panel", $"Evolve.Hint{Rng.Shared.Range(0, Hints)}");
-        ShowFoods(kind.EvolveFavorieFoodExp);
+        var wishes = targetSlime.GetOpenWishes();
+        _textFoods.Value = GameLocalization.Get("Panel", wishes.Count > 0 ? "Evolve.Wishes" : "Tooltip.Loves");
+        if (wishes.Count > 0)
+            _favoriteFoods.Show(wishes);
+        else
+            ShowFoods(kind.EvolveFavorieFoodExp);
+        _textFoods.Visible = _favoriteFoods.Visible;
     }
 
     void ShowFoods(Dictionary<FoodData, int> bonuses)

@@ -8,7 +8,7 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
     {
         Anchors = Anchors.Center, MaxWidth = 480, Align = Align.Center,
     };
-    readonly Text _textStep = new() { Style = Theme.Notice, Color = Theme.SoftInk, OwnAlign = Align.Center };
+    readonly Text _textStep = new() { Style = Theme.Notice, Color = Theme.SoftInk, Align = Align.Center, OwnAlign = Align.Center };
     readonly Column _expectResult;
     readonly RowPool<UISlimeMergeResultItem> _expectSlimePool;
     readonly Dictionary<ERarity, Text> _textExpectRarity = [];

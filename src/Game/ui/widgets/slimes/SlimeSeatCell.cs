@@ -5,7 +5,8 @@ public abstract class SlimeSeatCell : Card
 {
     const float ChosenScale = 1.25f;
 
-    readonly SlimeWell _slime = new(100) { Anchors = Anchors.Center };
+    readonly SlimeWell _slime = new(88) { Anchors = Anchors.Center, Position = new Vector2(0, -8) };
+    readonly UISlimeStarGrade _stars = new(19) { Anchors = Anchors.Bottom, Position = new Vector2(0, -7) };
     readonly Image _favorite = new("UI/heart") { Size = new Vector2(34), Anchors = Anchors.TopRight, Position = new Vector2(-6, 6) };
     readonly Image _emptySeat = new("UI/unknown-slime") { Size = new Vector2(64), Anchors = Anchors.Center, Silhouette = Theme.Line };
     readonly Price _buySlotCost = new(Theme.SmallestLetters);
@@ -18,7 +19,7 @@ public abstract class SlimeSeatCell : Card
             Anchors = Anchors.Center, Spacing = 8, Align = Align.Center,
             Children = { new Image("UI/glyph-plus") { Size = new Vector2(44), Silhouette = Theme.SoftInk }, _buySlotCost },
         };
-        foreach (var part in new Control[] { _slime, _favorite, _emptySeat, BuySeat })
+        foreach (var part in new Control[] { _slime, _stars, _favorite, _emptySeat, BuySeat })
             Children.Add(part);
     }
 
@@ -53,7 +54,7 @@ public abstract class SlimeSeatCell : Card
     {
         Follow(null);
         (Name, Tip, IsSelected) = (null, null, false);
-        _slime.Visible = _favorite.Visible = BuySeat.Visible = false;
+        _slime.Visible = _stars.Visible = _favorite.Visible = BuySeat.Visible = false;
         IsLocked = _emptySeat.Visible = true;
     }
 
@@ -62,6 +63,8 @@ public abstract class SlimeSeatCell : Card
         (Name, Tip) = ($"Slime{slime.InstanceID}", new UIToolTipTrigger("", RichText.Escape(slime.ObjectName)));
         (IsLocked, IsSelected, _emptySeat.Visible, _slime.Visible) = (false, isSelected, false, true);
         _favorite.Visible = slime.Context.IsFavorite;
+        _stars.Visible = true;
+        _stars.SetGrade(slime.SlimeData.StarGrade);
         _slime.Show(slime);
         _slime.Picture.Scale = RestingScale;
         if (IsShown)
