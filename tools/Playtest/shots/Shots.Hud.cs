@@ -48,6 +48,15 @@ public static partial class Shots
             StockDishes();
             OpenTrap(p);
         }),
+        new("trap-menu-full", p =>
+        {
+            FullFarm.Begin(p, slimes: 3);
+            foreach (var dish in Farms.Current.Data.MasterData.FoodData.DataList.Where(static food => food.CookingIngredients.Count > 0))
+                Farms.Find("Restaurant").Inventory.AddItem(dish.ItemType, 12);
+            p.Wait(3);
+            Farms.WelcomeNewSlimes();
+            Farms.Current.UI.BuildingMenus.ToggleTrapMenu(Farms.Find("SlimeTrap"));
+        }),
         OnFarm("field-dry", p =>
         {
             Farms.Build(p, "FarmField", -2f);

@@ -29,6 +29,11 @@ public class CaptionedButton : UIComponentBase
         set => _button.Clicked = value;
     }
 
+    protected UIToolTipTrigger ButtonTip
+    {
+        init => _button.Tip = value;
+    }
+
     protected SpriteEffects IconEffects => _button.IconEffects;
 
     protected virtual string Text => GameLocalization.Get("Panel", _key);

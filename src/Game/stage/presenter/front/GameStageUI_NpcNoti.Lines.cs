@@ -73,7 +73,7 @@ public sealed partial class GameStageUI_NpcNoti
 
     public void NotEnoughItemsForSell() => Say(Sad);
 
-    public void GemEarned(int goodsGemPrice) => Say(Smile, args: new TextArgs { ["gemprice"] = goodsGemPrice });
+    public void GemEarned(int goodsGemPrice) => Say(Smile, args: new TextArgs { ["gemprice"] = NumberUtils.ToWithComma(goodsGemPrice) });
 
     public void NeedWindmillForStorageFood() => Say(Normal, cooldown: 10);
 

@@ -8,6 +8,7 @@ public sealed class UITrapFoodItem : CaptionedButton
     public UITrapFoodItem(FoodData foodData, int itemCount) : base(foodData.icon?.Key ?? "Food/" + foodData.name, foodData.title)
     {
         FoodData = foodData;
+        ButtonTip = new UIToolTipTrigger(foodData.GetObjectName(), DescribeWait(foodData)) { CustomData = new(Food: foodData) };
         SetCount(itemCount);
     }
 
@@ -21,4 +22,7 @@ public sealed class UITrapFoodItem : CaptionedButton
         IconEffects[EffectNumber._GreyscaleBlend] = itemCount < 1 ? 1 : 0;
         Refresh();
     }
+
+    static string DescribeWait(FoodData food) =>
+        GameLocalization.Get("Panel", "Trap.Wait", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString((int)food.AttractTime) });
 }

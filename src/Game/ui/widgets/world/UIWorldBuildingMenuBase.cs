@@ -10,6 +10,9 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
     /// <summary>Between the menu and the roof below it.</summary>
     const float Gap = 12;
 
+    /// <summary>What the row of buttons at the top of the screen takes.</summary>
+    const float Headroom = 110;
+
     Control? _gems;
 
     protected UIWorldBuildingMenuBase()
@@ -70,6 +73,16 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
         Position -= new Vector2(0, Gap + Lift);
         KeepInside(Theme.ScreenMargin);
         RiseAboveGems();
+        if (Position.Y - Size.Y < Headroom)
+            HangBelow(Building);
+    }
+
+    /// <summary>A tall menu, like the baits of a full kitchen, finds more room over the lawn.</summary>
+    void HangBelow(StagePropBuilding building)
+    {
+        MoveToScreen(building.MainCamera.WorldToScreen(building.Transform.Position));
+        Position += new Vector2(0, Gap + Size.Y);
+        KeepInside(Theme.ScreenMargin);
     }
 
     /// <summary>The count over the farm house is as wide as its number, and may reach over the neighbours.</summary>
