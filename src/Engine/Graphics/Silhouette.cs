@@ -11,7 +11,10 @@ sealed class Silhouette
     /// <summary>Mask pixels per picture pixel.</summary>
     const float Scale = 0.5f;
 
-    static readonly Dictionary<(Sprite Sprite, float Width), Silhouette> Known = [];
+    /// <summary>They are kept like lines of a width that no line has.</summary>
+    const int RingKey = -1, RimKey = -2;
+
+    static readonly Dictionary<(Sprite Sprite, int Width), Silhouette> Known = [];
     static readonly SKPaint Colored = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
@@ -36,18 +39,18 @@ sealed class Silhouette
         _shape = SKImage.FromBitmap(mask);
     }
 
-    /// <summary>A firm line around the picture; widths are parts of 750 picture pixels.</summary>
-    public static Silhouette Line(Sprite sprite, float width) => Get(sprite, width, static (s, w) => new Silhouette(s, w * 750 + 2, canvas =>
+    /// <summary>A firm line around the picture, so many picture pixels wide. Whole ones: a line that swells must not leave a shape a frame.</summary>
+    public static Silhouette Line(Sprite sprite, int width) => Get(sprite, width, static (s, w) => new Silhouette(s, w + 2, canvas =>
     {
         for (var i = 0; i < 16; i++)
         {
             var (y, x) = MathF.SinCos(i * MathF.Tau / 16);
-            SpritePainter.Draw(canvas, s, Whole(s, x * w * 750, y * w * 750));
+            SpritePainter.Draw(canvas, s, Whole(s, x * w, y * w));
         }
     }));
 
     /// <summary>A wide ring of light behind the picture that fades outwards.</summary>
-    public static Silhouette Ring(Sprite sprite) => Get(sprite, 1, static (s, _) => new Silhouette(s, 32, canvas =>
+    public static Silhouette Ring(Sprite sprite) => Get(sprite, RingKey, static (s, _) => new Silhouette(s, 32, canvas =>
     {
         using var blur = SKImageFilter.CreateBlur(10, 10);
         using var paint = new SKPaint { ImageFilter = blur };
@@ -56,7 +59,7 @@ sealed class Silhouette
     }));
 
     /// <summary>A ring of light inside the edge of the picture that fades towards its middle.</summary>
-    public static Silhouette Rim(Sprite sprite) => Get(sprite, -1, static (s, _) => new Silhouette(s, 0, canvas =>
+    public static Silhouette Rim(Sprite sprite) => Get(sprite, RimKey, static (s, _) => new Silhouette(s, 0, canvas =>
     {
         using var blur = SKImageFilter.CreateBlur(12, 12);
         using var paint = new SKPaint { ImageFilter = blur, BlendMode = SKBlendMode.DstOut };
@@ -75,7 +78,7 @@ sealed class Silhouette
 
     static SKRect Whole(Sprite sprite, float x = 0, float y = 0) => SKRect.Create(x, y, sprite.Size.Width, sprite.Size.Height);
 
-    static Silhouette Get(Sprite sprite, float width, Func<Sprite, float, Silhouette> make)
+    static Silhouette Get(Sprite sprite, int width, Func<Sprite, int, Silhouette> make)
     {
         if (!Known.TryGetValue((sprite, width), out var known))
             Known[(sprite, width)] = known = make(sprite, width);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace SlimeFarm.Engine;
@@ -8,16 +9,19 @@ namespace SlimeFarm.Engine;
 /// </summary>
 public sealed class SpriteEffects
 {
+    /// <summary>Widths of outlines are parts of so many picture pixels.</summary>
+    const float PixelsPerWidth = 750;
+
     static readonly float[] NeutralNumbers = new float[Enum.GetValues<EffectNumber>().Length];
     static readonly Color[] NeutralColors = [.. Enum.GetValues<EffectColor>().Select(_ => Color.White)];
     static readonly SKPaint Faded = new();
 
     static int _made;
 
-    readonly ColoredCopy _picture = new();
     float[] _numbers = NeutralNumbers;
     Color[] _colors = NeutralColors;
     Sprite?[]? _textures;
+    StrongBox<Matrix4x4>? _change;
     bool _isChanged;
     bool _isMoving;
     Color _tint = Color.White;
@@ -114,7 +118,7 @@ public sealed class SpriteEffects
 
     void DrawPicture(SKCanvas canvas, Sprite sprite, SKRect box, SpriteMode mode, float scale, Vector2 offset)
     {
-        var ink = new Ink(ChoosePaint(), _picture, _isMoving);
+        var ink = new Ink(ChoosePaint(), _change, _isMoving);
         if (mode == SpriteMode.Sliced)
             SpritePainter.DrawSliced(canvas, sprite, box, scale, ink);
         else if (mode == SpriteMode.Tiled || offset != default)
@@ -155,7 +159,7 @@ public sealed class SpriteEffects
         if (!isLine || glow > 0)
             Silhouette.Ring(sprite).Draw(canvas, box, color, isLine ? alpha * glow : alpha);
         if (isLine)
-            Silhouette.Line(sprite, width).Draw(canvas, box, color, alpha);
+            Silhouette.Line(sprite, (int)MathF.Round(width * PixelsPerWidth)).Draw(canvas, box, color, alpha);
     }
 
     void DrawInnerOutline(SKCanvas canvas, Sprite sprite, SKRect box)
@@ -185,7 +189,11 @@ public sealed class SpriteEffects
         var ghost = this[EffectNumber._GhostBlend];
         _alpha = tint.A * (1 - Math.Clamp(this[EffectNumber._FadeAmount], 0, 1)) * (1 - ghost * (0.5f + 0.5f * this[EffectNumber._GhostTransparency]));
         var change = _numbers == NeutralNumbers ? Matrix4x4.Identity : MixEffects(ghost);
-        _picture.Change = change * Matrix4x4.CreateScale(tint.R, tint.G, tint.B);
+        change *= Matrix4x4.CreateScale(tint.R, tint.G, tint.B);
+        if (change.IsIdentity)
+            _change = null;
+        else
+            (_change ??= new()).Value = change;
     }
 
     Matrix4x4 MixEffects(float ghost) =>

@@ -81,14 +81,14 @@ public static class SpritePainter
         {
             // players bring pixel art, which stays crisp when it is enlarged
             if (sprite.Loose.Use() is { } loose)
-                canvas.DrawImage(ink.Colors?.Of(loose) ?? loose, seen, to, size >= 1 ? Exact : Smooth, ink.Paint);
+                canvas.DrawImage(ink.Dye(loose), seen, to, size >= 1 ? Exact : Smooth, ink.Paint);
             return;
         }
         var copy = sprite.Pixels.At(size, ink.IsMoving);
         var from = SKRect.Create(
             (seen.Left - sprite.Trim.X) * copy.Scale, (seen.Top - sprite.Trim.Y) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);
         var isExact = !ink.IsMoving && TrySnap(matrix, from, ref to);
-        canvas.DrawImage(ink.Colors?.Of(copy.Image) ?? copy.Image, from, to, isExact ? Exact : Smooth, ink.Paint);
+        canvas.DrawImage(ink.Dye(copy.Image), from, to, isExact ? Exact : Smooth, ink.Paint);
     }
 
     static float Size(in SKMatrix matrix) =>

@@ -8,23 +8,13 @@ namespace SlimeFarm.Engine;
 /// </summary>
 public sealed class TextLayout : IDisposable
 {
-    readonly List<Letter> _letters;
-    readonly List<Line> _lines;
-    readonly List<(SKTextBlob Blob, Color? Color)> _pieces = [];
+    static readonly SKTextBlobBuilder Builder = new();
 
-    internal TextLayout(List<Letter> letters, List<Line> lines, float align, bool isCut)
-    {
-        _letters = letters;
-        _lines = lines;
-        IsCut = isCut;
-        foreach (var line in lines)
-            Size = new Vector2(Math.Max(Size.X, line.Width), line.Top + line.Height);
-        for (var i = 0; i < lines.Count; i++)
-            lines[i] = lines[i] with { X = (Size.X - lines[i].Width) * align };
-        BuildPieces();
-    }
+    readonly List<Letter> _letters = [];
+    readonly List<Line> _lines = new(1);
+    readonly List<(SKTextBlob Blob, Color? Color)> _pieces = new(1);
 
-    public Vector2 Size { get; }
+    public Vector2 Size { get; private set; }
 
     public int LineCount => _lines.Count;
 
@@ -32,13 +22,31 @@ public sealed class TextLayout : IDisposable
     public int LetterCount => _letters.Count;
 
     /// <summary>Some of the text did not fit.</summary>
-    public bool IsCut { get; }
+    public bool IsCut { get; private set; }
 
     /// <summary>Sets a text. <paramref name="align"/> is 0 for left, 0.5 for centred and 1 for right lines.</summary>
     public static TextLayout Create(
         string text, in TextStyle style, float maxWidth = float.PositiveInfinity, int maxLines = int.MaxValue, float align = 0,
         bool rich = true) =>
-        new TextSetter(text, style, rich).Set(maxWidth, maxLines, align);
+        new TextLayout().Set(text, style, maxWidth, maxLines, align, rich);
+
+    /// <summary>Sets another text in the room of the last one: a number that runs is set anew in every frame.</summary>
+    internal TextLayout Set(string text, in TextStyle style, float maxWidth, int maxLines, float align, bool rich)
+    {
+        Dispose();
+        IsCut = new TextSetter(_letters, style).Read(text, rich).Set(_lines, maxWidth, maxLines);
+        Size = default;
+        foreach (var line in _lines)
+            Size = new Vector2(Math.Max(Size.X, line.Width), line.Top + line.Height);
+        for (var i = 0; i < _lines.Count; i++)
+            _lines[i] = _lines[i] with { X = (Size.X - _lines[i].Width) * align };
+        foreach (var letter in _letters)
+        {
+            if (!HasPiece(letter.Color))
+                AddPiece(letter.Color);
+        }
+        return this;
+    }
 
     /// <summary>Draws the text with its upper left corner at the point. Parts with a colour of their own keep it.</summary>
     public void Draw(SKCanvas canvas, float x, float y, SKPaint paint)
@@ -98,19 +106,25 @@ public sealed class TextLayout : IDisposable
         _pieces.Clear();
     }
 
-    void BuildPieces()
+    bool HasPiece(Color? color)
     {
-        using var builder = new SKTextBlobBuilder();
-        foreach (var color in _letters.Select(l => l.Color).Distinct())
+        foreach (var piece in _pieces)
         {
-            foreach (var line in _lines)
-                AddRuns(builder, line, color);
-            if (builder.Build() is { } blob)
-                _pieces.Add((blob, color));
+            if (piece.Color == color)
+                return true;
         }
+        return false;
     }
 
-    void AddRuns(SKTextBlobBuilder builder, in Line line, Color? color)
+    void AddPiece(Color? color)
+    {
+        foreach (var line in _lines)
+            AddRuns(line, color);
+        if (Builder.Build() is { } blob)
+            _pieces.Add((blob, color));
+    }
+
+    void AddRuns(in Line line, Color? color)
     {
         for (var first = line.First; first < line.End;)
         {
@@ -118,18 +132,16 @@ public sealed class TextLayout : IDisposable
             while (last < line.End && _letters[last].Font == font && _letters[last].Color == _letters[first].Color)
                 last++;
             if (_letters[first].Color == color)
-                AddRun(builder, line, first, last);
+                AddRun(line, first, last);
             first = last;
         }
     }
 
-    void AddRun(SKTextBlobBuilder builder, in Line line, int first, int last)
+    void AddRun(in Line line, int first, int last)
     {
-        var glyphs = new ushort[last - first];
-        var places = new float[last - first];
+        var run = Builder.AllocateRawHorizontalRun(_letters[first].Font, last - first, line.Baseline);
         for (var i = first; i < last; i++)
-            (glyphs[i - first], places[i - first]) = (_letters[i].Glyph, line.X + _letters[i].X);
-        builder.AddHorizontalRun(glyphs, _letters[first].Font, places, line.Baseline);
+            (run.Glyphs[i - first], run.Positions[i - first]) = (_letters[i].Glyph, line.X + _letters[i].X);
     }
 
     /// <summary>One drawn letter: its place in the text as written and its x within the line.</summary>

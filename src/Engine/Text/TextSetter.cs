@@ -7,39 +7,42 @@ using Line = SlimeFarm.Engine.TextLayout.Line;
 namespace SlimeFarm.Engine;
 
 /// <summary>Turns a text into letters and the letters into lines.</summary>
-sealed class TextSetter
+readonly struct TextSetter(List<Letter> letters, TextStyle style)
 {
     /// <summary>From the middle of the capitals down to the baseline, per size: this centres Latin and Korean alike.</summary>
     const float MiddleToBaseline = 0.355f;
 
-    readonly List<Letter> _letters;
-    readonly TextStyle _style;
+    /// <summary>Where the lines of the text that is being set begin and end.</summary>
+    static readonly List<(int First, int End)> Breaks = [];
 
-    public TextSetter(string text, in TextStyle style, bool rich)
+    public TextSetter Read(string text, bool rich)
     {
-        (_style, _letters) = (style, new List<Letter>(text.Length));
+        letters.Clear();
+        letters.EnsureCapacity(text.Length);
         if (rich && text.Contains('<'))
             ReadTagged(text);
         else
             Read(text, 0, new RichText.Look(' ', style.Weight, style.Size, null));
+        return this;
     }
 
-    public TextLayout Set(float maxWidth, int maxLines, float align)
+    /// <summary>Fills the lines; answers whether something was cut off.</summary>
+    public bool Set(List<Line> lines, float maxWidth, int maxLines)
     {
         maxWidth += 0.01f; // a text always fits into the width that it asked for
-        var breaks = Break(maxWidth);
-        var isCut = breaks.Count > maxLines;
+        var isCut = Break(maxWidth) > maxLines;
         if (isCut)
-            Cut(breaks, maxWidth, maxLines);
-        else if (breaks.Count > 1)
-            breaks = Break(EvenWidth(breaks));
-        return new TextLayout(_letters, Place(breaks), align, isCut);
+            Cut(maxWidth, maxLines);
+        else if (Breaks.Count > 1)
+            Break(EvenWidth());
+        Place(lines);
+        return isCut;
     }
 
     void ReadTagged(string text)
     {
         var looks = new Stack<RichText.Look>();
-        looks.Push(new RichText.Look(' ', _style.Weight, _style.Size, null));
+        looks.Push(new RichText.Look(' ', style.Weight, style.Size, null));
         for (var at = 0; at < text.Length;)
         {
             var tag = text[at] == '<' ? RichText.ReadTag(text.AsSpan(at), looks) : 0;
@@ -58,7 +61,7 @@ sealed class TextSetter
         foreach (var rune in text.EnumerateRunes())
         {
             if (!RichText.IsMark(rune.Value) && rune.Value != '\r')
-                _letters.Add(Measure(rune, source, look));
+                letters.Add(Measure(rune, source, look));
             source += rune.Utf16SequenceLength;
         }
     }
@@ -72,17 +75,17 @@ sealed class TextSetter
         return new Letter(source, rune.Value, glyph, font, look.Color, font.MeasureText(new ReadOnlySpan<ushort>(in glyph)));
     }
 
-    /// <summary>Fills lines greedily up to a width. A word that is wider than a line is the only thing that breaks within.</summary>
-    List<(int First, int End)> Break(float maxWidth)
+    /// <summary>Fills lines greedily up to a width and counts them. Only a word that is wider than a line breaks within.</summary>
+    int Break(float maxWidth)
     {
-        var lines = new List<(int, int)>();
+        Breaks.Clear();
         var (first, space, width) = (0, -1, 0f);
-        for (var i = 0; i < _letters.Count; i++)
+        for (var i = 0; i < letters.Count; i++)
         {
-            var letter = _letters[i];
+            var letter = letters[i];
             if (letter.IsBreak)
             {
-                lines.Add((first, i));
+                Breaks.Add((first, i));
                 (first, space, width) = (i + 1, -1, 0);
                 continue;
             }
@@ -90,27 +93,27 @@ sealed class TextSetter
                 space = i;
             else if (width + letter.Width > maxWidth && i > first)
             {
-                lines.Add((first, space < 0 ? i : space));
+                Breaks.Add((first, space < 0 ? i : space));
                 first = space < 0 ? i : space + 1;
                 (space, width) = (-1, WidthOf(first, i));
             }
             width += letter.Width;
         }
-        lines.Add((first, _letters.Count));
-        return lines;
+        Breaks.Add((first, letters.Count));
+        return Breaks.Count;
     }
 
     /// <summary>The smallest width that needs no more lines and breaks no word.</summary>
-    float EvenWidth(List<(int First, int End)> lines)
+    float EvenWidth()
     {
-        var high = 0.01f;
-        foreach (var (first, end) in lines)
+        var (lines, high) = (Breaks.Count, 0.01f);
+        foreach (var (first, end) in Breaks)
             high = Math.Max(high, WidthOf(first, end) + 0.01f);
         var low = Math.Min(LongestWord(), high);
         while (high - low > 2)
         {
             var middle = (low + high) / 2;
-            if (Break(middle).Count > lines.Count)
+            if (Break(middle) > lines)
                 low = middle;
             else
                 high = middle;
@@ -121,7 +124,7 @@ sealed class TextSetter
     float LongestWord()
     {
         var (longest, word) = (0f, 0f);
-        foreach (var letter in _letters)
+        foreach (var letter in letters)
         {
             word = letter.IsSpace || letter.IsBreak ? 0 : word + letter.Width;
             longest = Math.Max(longest, word);
@@ -130,53 +133,52 @@ sealed class TextSetter
     }
 
     /// <summary>Ends the last allowed line with three dots, in place of whatever does not fit.</summary>
-    void Cut(List<(int First, int End)> lines, float maxWidth, int maxLines)
+    void Cut(float maxWidth, int maxLines)
     {
-        lines.RemoveRange(maxLines, lines.Count - maxLines);
-        var first = lines[^1].First;
+        Breaks.RemoveRange(maxLines, Breaks.Count - maxLines);
+        var first = Breaks[^1].First;
         var end = first;
-        var dot = Measure(new Rune('.'), 0, new RichText.Look(' ', _style.Weight, _style.Size, null));
-        for (var left = maxWidth - 3 * dot.Width; end < _letters.Count && !_letters[end].IsBreak; end++)
+        var dot = Measure(new Rune('.'), 0, new RichText.Look(' ', style.Weight, style.Size, null));
+        for (var left = maxWidth - 3 * dot.Width; end < letters.Count && !letters[end].IsBreak; end++)
         {
-            left -= _letters[end].Width;
+            left -= letters[end].Width;
             if (left < 0)
                 break;
         }
-        while (end > first && _letters[end - 1].IsSpace)
+        while (end > first && letters[end - 1].IsSpace)
             end--;
-        var source = end < _letters.Count ? _letters[end].Source : 0;
-        _letters.RemoveRange(end, _letters.Count - end);
+        var source = end < letters.Count ? letters[end].Source : 0;
+        letters.RemoveRange(end, letters.Count - end);
         for (var i = 0; i < 3; i++)
-            _letters.Add(dot with { Source = source });
-        lines[^1] = (first, _letters.Count);
+            letters.Add(dot with { Source = source });
+        Breaks[^1] = (first, letters.Count);
     }
 
-    List<Line> Place(List<(int First, int End)> breaks)
+    void Place(List<Line> lines)
     {
-        var lines = new List<Line>(breaks.Count);
+        lines.Clear();
         var top = 0f;
-        foreach (var (first, end) in breaks)
+        foreach (var (first, end) in Breaks)
         {
             var (x, size) = (0f, 0f);
-            foreach (ref var letter in CollectionsMarshal.AsSpan(_letters)[first..end])
+            foreach (ref var letter in CollectionsMarshal.AsSpan(letters)[first..end])
             {
                 letter = letter with { X = x };
                 x += letter.Width;
                 size = Math.Max(size, letter.Font.Size);
             }
-            size = size > 0 ? size : _style.Size;
-            var height = _style.LineHeight * size / _style.Size;
+            size = size > 0 ? size : style.Size;
+            var height = style.LineHeight * size / style.Size;
             lines.Add(new Line(first, end, x, top, height, top + height / 2 + size * MiddleToBaseline));
             top += height;
         }
-        return lines;
     }
 
     float WidthOf(int first, int end)
     {
         var width = 0f;
         for (var i = first; i < end; i++)
-            width += _letters[i].Width;
+            width += letters[i].Width;
         return width;
     }
 }

@@ -19,7 +19,9 @@ public class Text : Control
     int _maxLines = int.MaxValue;
     bool _rich = true;
     TextLayout? _layout;
-    float _layoutFor;
+
+    /// <summary>The width that the layout was set for; none when it has to be set anew.</summary>
+    float? _layoutFor;
 
     public Text(string value = "") => _value = value;
 
@@ -67,7 +69,7 @@ public class Text : Control
     public int ShownLetters { get; set; } = int.MaxValue;
 
     /// <summary>The text as it is set now.</summary>
-    public TextLayout Layout => _layout ?? Set(Size.X > 0 ? Size.X : MaxWidth);
+    public TextLayout Layout => Set(_layoutFor ?? (Size.X > 0 ? Size.X : MaxWidth));
 
     protected override bool FadesItself => true;
 
@@ -102,8 +104,7 @@ public class Text : Control
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        _layout?.Dispose();
-        _layout = null;
+        _layoutFor = null;
         InvalidateLayout();
     }
 
@@ -112,9 +113,8 @@ public class Text : Control
     {
         if (_layout != null && (width == _layoutFor || width <= _layoutFor && width >= _layout.Size.X - 0.01f))
             return _layout;
-        _layout?.Dispose();
         _layoutFor = width;
         var align = _align switch { Align.Center => 0.5f, Align.End => 1, _ => 0 };
-        return _layout = TextLayout.Create(_value, _style, width, _maxLines, align, _rich);
+        return (_layout ??= new TextLayout()).Set(_value, _style, width, _maxLines, align, _rich);
     }
 }

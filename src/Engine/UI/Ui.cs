@@ -45,10 +45,10 @@ public static class Ui
     /// <summary>The first shown control of that name, the foremost canvas first.</summary>
     public static Control? Find(string name)
     {
-        foreach (var control in EnumerateVisible())
+        for (var i = Canvases.Length - 1; i >= 0; i--)
         {
-            if (control.Name == name)
-                return control;
+            if (FindBelow(Canvases[i], name) is { } found)
+                return found;
         }
         return null;
     }
@@ -199,6 +199,16 @@ public static class Ui
         Again.Clear();
         foreach (var canvas in Canvases)
             canvas.Layout();
+    }
+
+    static Control? FindBelow(Control control, string name)
+    {
+        if (!control.Visible)
+            return null;
+        var found = control.Name == name ? control : null;
+        for (var i = 0; found == null && control.HasChildren && i < control.Children.Count; i++)
+            found = FindBelow(control.Children[i], name);
+        return found;
     }
 
     static IEnumerable<Control> Below(Control control)

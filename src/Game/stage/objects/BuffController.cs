@@ -103,7 +103,15 @@ public sealed class BuffController(StageObjectBase owner)
 
     public bool HasBuffType(EBuffType buffType) => _activeBuffs.Exists(buff => buff.IsActive && buff.Data.BuffType == buffType);
 
-    public bool HasBuffByTitle(string title) => _activeBuffs.Exists(buff => buff.IsActive && buff.Data.title == title);
+    public bool HasBuffByTitle(string title)
+    {
+        foreach (var buff in _activeBuffs)
+        {
+            if (buff.IsActive && buff.Data.title == title)
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Over all buffs of that kind.</summary>
     public int GetTotalStackCount(BuffData buffData) =>
