@@ -20,23 +20,24 @@ public sealed class FeedbackPlayer : Component
     }
 
     /// <summary>The first feedback of a kind, to be set up before playing; none when the effect does not have it.</summary>
-    public T? First<T>() where T : Feedback => _feedbacks.OfType<T>().FirstOrDefault();
+    public T? First<T>() where T : Feedback => (T?)_feedbacks.Find(static feedback => feedback is T);
 
-    public T? Last<T>() where T : Feedback => _feedbacks.OfType<T>().LastOrDefault();
+    public T? Last<T>() where T : Feedback => (T?)_feedbacks.FindLast(static feedback => feedback is T);
 
     /// <summary>Starts from the beginning. What has no delay happens within the call.</summary>
     public void Play()
     {
         Stop();
         IsPlaying = true;
+        var length = 0f;
         foreach (var feedback in _feedbacks)
         {
             if (feedback.Delay <= 0)
                 feedback.Start(this);
             else
-                Tween.Delay(this, feedback.Delay, () => feedback.Start(this));
+                StartLater(feedback);
+            length = Math.Max(length, feedback.Delay + feedback.Seconds);
         }
-        var length = _feedbacks.Max(static f => (float?)(f.Delay + f.Seconds)) ?? 0;
         if (!float.IsInfinity(length))
             Tween.Delay(this, length, Finish);
     }
@@ -52,6 +53,8 @@ public sealed class FeedbackPlayer : Component
     }
 
     protected override void OnDisabled() => Stop();
+
+    void StartLater(Feedback feedback) => Tween.Delay(this, feedback.Delay, () => feedback.Start(this));
 
     void Finish()
     {

@@ -53,18 +53,10 @@ public sealed class ParticleEmitter : StageRenderer, IAnimated
     public override Bounds Bounds => Bounds.Around(Transform.Position, Area + new Vector2(4 * Speed.Max * Life.Max + 2));
 
     /// <summary>Starts a new round here and in all emitters below.</summary>
-    public void Play()
-    {
-        foreach (var emitter in Object.GetAllInChildren<ParticleEmitter>(includeInactive: true))
-            emitter.Begin();
-    }
+    public void Play() => Object.ForAllInChildren<ParticleEmitter>(static emitter => emitter.Begin());
 
     /// <summary>Nothing new comes here and below; what flies ends its flight.</summary>
-    public void Stop()
-    {
-        foreach (var emitter in Object.GetAllInChildren<ParticleEmitter>(includeInactive: true))
-            emitter.IsPlaying = false;
-    }
+    public void Stop() => Object.ForAllInChildren<ParticleEmitter>(static emitter => emitter.IsPlaying = false);
 
     /// <summary>Clears this emitter alone and starts it anew.</summary>
     public void Restart()
@@ -114,6 +106,7 @@ public sealed class ParticleEmitter : StageRenderer, IAnimated
     {
         IsPlaying = true;
         (_time, _due) = (0, 0);
+        _particles.EnsureCapacity(Burst + (int)(Rate * Math.Min(Duration, Life.Max)));
         Add(Burst);
     }
 

@@ -8,6 +8,8 @@ namespace SlimeFarm.Engine;
 /// </summary>
 public sealed class SceneObject
 {
+    static readonly List<Component> Called = [];
+
     readonly List<Component> _components = [];
     readonly List<SceneObject> _children = [];
     bool _activeSelf = true;
@@ -141,6 +143,22 @@ public sealed class SceneObject
         return into;
     }
 
+    /// <summary>Calls all that are in the object and below it now, active or not, depth first.</summary>
+    public void ForAllInChildren<T>(Action<T> call) where T : class
+    {
+        var first = Called.Count; // those before it belong to calls that this one is made from
+        Collect<T>();
+        try
+        {
+            for (int i = first, end = Called.Count; i < end; i++)
+                call((T)(object)Called[i]);
+        }
+        finally
+        {
+            Called.RemoveRange(first, Called.Count - first);
+        }
+    }
+
     public void SetActive(bool active)
     {
         _activeSelf = active;
@@ -184,8 +202,7 @@ public sealed class SceneObject
     {
         if (IsDestroyed)
             return;
-        foreach (var part in GetAllInChildren<ISpawned>(includeInactive: true))
-            part.OnDespawn();
+        ForAllInChildren<ISpawned>(static part => part.OnDespawn());
         Destroy();
     }
 
@@ -197,6 +214,17 @@ public sealed class SceneObject
         for (var i = 0; i < _children.Count; i++)
             _children[i].Awaken();
         RefreshActive();
+    }
+
+    void Collect<T>()
+    {
+        foreach (var component in _components)
+        {
+            if (component is T)
+                Called.Add(component);
+        }
+        foreach (var child in _children)
+            child.Collect<T>();
     }
 
     void RefreshActive()

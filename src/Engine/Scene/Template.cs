@@ -13,8 +13,7 @@ public sealed class Template(string name, Action<SceneObject> build)
     public SceneObject Spawn(SceneObject? parent)
     {
         var made = SceneObject.Create(name, parent, build);
-        foreach (var part in made.GetAllInChildren<ISpawned>(includeInactive: true))
-            part.OnSpawn();
+        made.ForAllInChildren<ISpawned>(static part => part.OnSpawn());
         return made;
     }
 }

@@ -7,27 +7,27 @@ public abstract partial class Tween
 
     /// <summary>Runs a value from one number to another. Write the setter as a static lambda: it is handed the target.</summary>
     public static Tween Value<T>(T target, float from, float to, float seconds, Action<T, float> set) where T : class =>
-        new ValueTween<T, float>(target, _ => from, _ => to, seconds, set, float.Lerp);
+        new ValueTween<T, float>(target, from, to, seconds, set, float.Lerp);
 
     public static Tween Value<T>(T target, Vector2 from, Vector2 to, float seconds, Action<T, Vector2> set) where T : class =>
-        new ValueTween<T, Vector2>(target, _ => from, _ => to, seconds, set, Vector2.Lerp);
+        new ValueTween<T, Vector2>(target, from, to, seconds, set, Vector2.Lerp);
 
     public static Tween Value<T>(T target, Color from, Color to, float seconds, Action<T, Color> set) where T : class =>
-        new ValueTween<T, Color>(target, _ => from, _ => to, seconds, set, Color.Lerp);
+        new ValueTween<T, Color>(target, from, to, seconds, set, Color.Lerp);
 
     /// <summary>Counts in whole numbers.</summary>
     public static Tween Count<T>(T target, int from, int to, float seconds, Action<T, int> set) where T : class =>
-        new ValueTween<T, int>(target, _ => from, _ => to, seconds, set, static (a, b, t) => (int)MathF.Round(a + (b - a) * t));
+        new ValueTween<T, int>(target, from, to, seconds, set, static (a, b, t) => (int)MathF.Round(a + (b - a) * t));
 
     /// <summary>Runs a property from the value that it has when the movement begins.</summary>
     public static Tween To<T>(T target, Func<T, float> get, float to, float seconds, Action<T, float> set) where T : class =>
-        new ValueTween<T, float>(target, get, _ => to, seconds, set, float.Lerp);
+        new ValueTween<T, float>(target, default, to, seconds, set, float.Lerp) { Start = get };
 
     public static Tween To<T>(T target, Func<T, Vector2> get, Vector2 to, float seconds, Action<T, Vector2> set) where T : class =>
-        new ValueTween<T, Vector2>(target, get, _ => to, seconds, set, Vector2.Lerp);
+        new ValueTween<T, Vector2>(target, default, to, seconds, set, Vector2.Lerp) { Start = get };
 
     public static Tween To<T>(T target, Func<T, Color> get, Color to, float seconds, Action<T, Color> set) where T : class =>
-        new ValueTween<T, Color>(target, get, _ => to, seconds, set, Color.Lerp);
+        new ValueTween<T, Color>(target, default, to, seconds, set, Color.Lerp) { Start = get };
 
     public static Tween Move(Transform transform, Vector2 to, float seconds, bool world = false) =>
         new PlaceTween(transform, to.X, to.Y, seconds, world);
@@ -68,13 +68,14 @@ public abstract partial class Tween
 
     /// <summary>Turns to an angle the short way.</summary>
     public static Tween Rotate(Transform transform, float degrees, float seconds) =>
-        Turn(transform, from => from + MathF.IEEERemainder(degrees - from, 360), seconds);
+        Turn(transform, degrees, seconds, static (from, to) => from + MathF.IEEERemainder(to - from, 360));
 
     /// <summary>Turns to an angle through every degree: 360 is one whole turn, 1080 three.</summary>
-    public static Tween Spin(Transform transform, float degrees, float seconds) => Turn(transform, _ => degrees, seconds);
+    public static Tween Spin(Transform transform, float degrees, float seconds) => Turn(transform, degrees, seconds, null);
 
     /// <summary>Turns on from the angle that it has when the movement begins.</summary>
-    public static Tween SpinBy(Transform transform, float degrees, float seconds) => Turn(transform, from => from + degrees, seconds);
+    public static Tween SpinBy(Transform transform, float degrees, float seconds) =>
+        Turn(transform, degrees, seconds, static (from, by) => from + by);
 
     /// <summary>
     /// Swings out by a vector and back, so many times in the whole time, each time to the other side and weaker by
@@ -106,7 +107,10 @@ public abstract partial class Tween
     public static Tween ShakePosition(Transform transform, Vector2 strength, float seconds, int vibrato = 10, float randomness = 90) =>
         Shake(transform, static t => t.LocalPosition, strength, seconds, vibrato, randomness, static (t, v) => t.LocalPosition = v);
 
-    static Tween Turn(Transform transform, Func<float, float> goal, float seconds) =>
-        new ValueTween<Transform, float>(
-            transform, static t => t.LocalRotation, goal, seconds, static (t, v) => t.LocalRotation = v, float.Lerp);
+    static Tween Turn(Transform transform, float degrees, float seconds, Func<float, float, float>? goal) =>
+        new ValueTween<Transform, float>(transform, 0, degrees, seconds, static (t, v) => t.LocalRotation = v, float.Lerp)
+        {
+            Start = static t => t.LocalRotation,
+            Goal = goal,
+        };
 }

@@ -1,20 +1,22 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>Runs any value from a start to a goal; both are asked for when the movement begins.</summary>
-sealed class ValueTween<TTarget, T>(
-    TTarget target, Func<TTarget, T> start, Func<T, T> goal, float seconds, Action<TTarget, T> set, Func<T, T, float, T> blend)
+/// <summary>Runs any value from a start to a goal.</summary>
+sealed class ValueTween<TTarget, T>(TTarget target, T from, T to, float seconds, Action<TTarget, T> set, Func<T, T, float, T> blend)
     : Tween(target, seconds) where TTarget : class where T : struct
 {
-    T _from;
-    T _to;
+    /// <summary>Asked for the start when the movement begins.</summary>
+    public Func<TTarget, T>? Start { get; init; }
+
+    /// <summary>Asked then for the goal, from the start and the goal that was given.</summary>
+    public Func<T, T, T>? Goal { get; init; }
 
     protected override void Begin()
     {
-        _from = start(target);
-        _to = goal(_from);
+        from = Start?.Invoke((TTarget)Target) ?? from;
+        to = Goal?.Invoke(from, to) ?? to;
     }
 
-    protected override void Apply(float part) => set(target, blend(_from, _to, part));
+    protected override void Apply(float part) => set((TTarget)Target, blend(from, to, part));
 }
 
 /// <summary>Lets time pass.</summary>

@@ -92,7 +92,7 @@ public sealed class EmojiController : Component
         (_bubble.Sprite, _icon.Sprite) = (bubble, null);
         Object.SetActive(true);
         Transform.LocalScale = Vector2.Zero;
-        Sequence.For(this).Append(Tween.Scale(Transform, 1.15f, 0.12f)).Append(Tween.Scale(Transform, 1, 0.08f));
+        Tween.Value(this, 0, 1, 0.2f, static (emoji, size) => emoji.Transform.LocalScale = new Vector2(size)).Ease(Ease.OutBack, 2.2f);
     }
 
     /// <summary>Puts the middle of what can be seen of the icon into the middle of the bubble, as large as fits.</summary>

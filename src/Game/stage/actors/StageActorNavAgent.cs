@@ -11,7 +11,10 @@ public sealed class StageActorNavAgent
     readonly StageActorBase _owner;
     readonly float _rhythmFrequency;
     readonly float _rhythmAmplitude;
+    readonly Action _onNavigationStarted;
+    readonly Action<bool> _onEnded;
 
+    (Vector2 Target, Action? OnStart, Action? OnReached) _walk;
     Action? _onFailed;
     float? _customSpeed;
     float _baseSpeed;
@@ -20,7 +23,7 @@ public sealed class StageActorNavAgent
 
     public StageActorNavAgent(StageActorBase owner, StageActorData data, NavMap navMap)
     {
-        _owner = owner;
+        (_owner, _onNavigationStarted, _onEnded) = (owner, OnNavigationStarted, OnEnded);
         Agent = owner.Object.GetOrAdd<NavAgent>();
         Agent.Map = navMap;
         Agent.Stop();
@@ -53,11 +56,9 @@ public sealed class StageActorNavAgent
             OnDestinationReached(onReached);
             return;
         }
-        _onFailed = onFailed;
+        (_walk, _onFailed) = ((targetWorldPosition, onStart, onReached), onFailed);
         _owner.Viewer.LookAt(targetWorldPosition);
-        var isTaken = Agent.Go(
-            targetWorldPosition, isReached => OnEnded(isReached, targetWorldPosition, onReached), () => OnNavigationStarted(onStart));
-        if (!isTaken)
+        if (!Agent.Go(targetWorldPosition, _onEnded, _onNavigationStarted))
             OnDestinationInvalid();
     }
 
@@ -152,22 +153,22 @@ public sealed class StageActorNavAgent
 
     bool IsAt(Vector2 place) => Vector2.Distance(_owner.GetWorldPosition(), place) <= StoppingDistance;
 
-    void OnNavigationStarted(Action? onStart)
+    void OnNavigationStarted()
     {
         _owner.Perch = null;
-        onStart?.Invoke();
+        _walk.OnStart?.Invoke();
         if (IsMoving)
             _owner.Animator.Play(AnimNamesHash.Move);
     }
 
-    void OnEnded(bool isReached, Vector2 target, Action? onReached)
+    void OnEnded(bool isReached)
     {
         if (isReached)
         {
-            OnDestinationReached(onReached);
+            OnDestinationReached(_walk.OnReached);
             return;
         }
-        WorldMessageBroker.Publish(new StageActorNaviError(_owner, target));
+        WorldMessageBroker.Publish(new StageActorNaviError(_owner, _walk.Target));
         OnDestinationInvalid();
     }
 

@@ -112,8 +112,9 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
         Steps = new CommandRunner(actor);
         Steps.OnCommandBegin += (step, _) => OnStepBegin(step);
         Steps.OnCommandSuccess += (step, _) => OnStepSuccess(step);
-        Steps.OnCommandFailed += (step, _) => Fail(step);
-        Steps.OnCommandCancelled += (step, _) => Fail(step); // its target is gone
+        Action<IStageCommand, float> fail = (step, _) => Fail(step);
+        Steps.OnCommandFailed += fail;
+        Steps.OnCommandCancelled += fail; // its target is gone
         Begin();
     }
 

@@ -7,22 +7,9 @@ namespace SlimeFarm;
 public abstract class StageObjectBase : Component, IStageObject, IReservableObject, IOwnableObject, IInteractableObject, ISpawned
 {
     StageObjectEventHandler? _eventHandler;
+    CommandRunner? _commandRunner;
+    BuffController? _buffController;
     bool _isMouseOver;
-
-    protected StageObjectBase()
-    {
-        CommandRunner = new CommandRunner(this);
-        CommandRunner.OnCommandBegin += OnCommandBegin;
-        CommandRunner.OnCommandFailed += OnCommandFailed;
-        CommandRunner.OnCommandCancelled += OnCommandCancelled;
-        CommandRunner.OnCommandSuccess += OnCommandSuccess;
-        BuffController = new BuffController(this);
-        BuffController.OnBuffAdded += OnBuffAdded;
-        BuffController.OnBuffRemoved += OnBuffRemoved;
-        BuffController.OnBuffExpired += OnBuffExpired;
-        BuffController.OnInstantBuffApplied += OnInstantBuffApplied;
-        Animator = new StageObjectAnimator(this);
-    }
 
     /// <summary>Raised once, when the object leaves the stage.</summary>
     public event Action? OnDespawnEvent;
@@ -47,11 +34,12 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     /// <summary>Its worth is counted somewhere else already. It is only still seen, and no longer saved.</summary>
     public bool IsCounted { get; set; }
 
-    public CommandRunner CommandRunner { get; }
+    /// <summary>Like buffs and animator it is made when it is first asked for: most objects are gems, which need none of them.</summary>
+    public CommandRunner CommandRunner => _commandRunner ??= CreateCommandRunner();
 
-    public BuffController BuffController { get; }
+    public BuffController BuffController => _buffController ??= CreateBuffController();
 
-    public StageObjectAnimator Animator { get; }
+    public StageObjectAnimator Animator => field ??= new StageObjectAnimator(this);
 
     /// <summary>A holder that has left the stage holds nothing any more.</summary>
     public StageObjectBase? ReservedBy
@@ -130,8 +118,8 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public virtual void OnDespawn()
     {
-        CommandRunner.Clear();
-        BuffController.RemoveAllBuffs();
+        _commandRunner?.Clear();
+        _buffController?.RemoveAllBuffs();
         ClearReserve();
     }
 
@@ -147,6 +135,8 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         OnDespawnEvent = null;
         despawned?.Invoke();
     }
+
+    public void UpdateBuffs(float deltaTime) => _buffController?.Update(deltaTime);
 
     public bool TryReserve(StageObjectBase reserver)
     {
@@ -249,7 +239,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         data.CommandRunner = new CommandRunnerSaveData();
         try
         {
-            CommandRunner.GetDataForRestore(data.CommandRunner);
+            _commandRunner?.GetDataForRestore(data.CommandRunner);
         }
         catch (Exception e)
         {
@@ -326,6 +316,26 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     protected virtual void OnCommandCancelled(IStageCommand cmd, float time) { }
 
     protected virtual void OnCommandSuccess(IStageCommand cmd, float time) { }
+
+    CommandRunner CreateCommandRunner()
+    {
+        var runner = new CommandRunner(this);
+        runner.OnCommandBegin += OnCommandBegin;
+        runner.OnCommandFailed += OnCommandFailed;
+        runner.OnCommandCancelled += OnCommandCancelled;
+        runner.OnCommandSuccess += OnCommandSuccess;
+        return runner;
+    }
+
+    BuffController CreateBuffController()
+    {
+        var buffs = new BuffController(this);
+        buffs.OnBuffAdded += OnBuffAdded;
+        buffs.OnBuffRemoved += OnBuffRemoved;
+        buffs.OnBuffExpired += OnBuffExpired;
+        buffs.OnInstantBuffApplied += OnInstantBuffApplied;
+        return buffs;
+    }
 
     /// <summary>What somebody carries lies on the ground below, as it will after a load.</summary>
     Vector2 FindPlaceOnFarm() =>

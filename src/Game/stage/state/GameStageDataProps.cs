@@ -142,7 +142,7 @@ public sealed partial class GameStageDataProps(GameStageData parent)
     void OnTickSec_ForSlowUpdate(float deltaTime) =>
         StageRegistry.Tick(_props, static (prop, delta) =>
         {
-            prop.BuffController.Update(delta);
+            prop.UpdateBuffs(delta);
             prop.OnTickSec_ForSlowUpdate(delta);
         }, deltaTime);
 

@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace SlimeFarm;
 
 /// <summary>What the registries of the stage do alike.</summary>
@@ -11,21 +9,17 @@ static class StageRegistry
     /// </summary>
     public static void Tick<T>(List<T> all, Action<T, float> live, float deltaTime) where T : StageObjectBase
     {
-        var count = all.Count;
-        var snapshot = ArrayPool<T>.Shared.Rent(count);
-        all.CopyTo(snapshot);
-        for (var i = 0; i < count; i++)
+        foreach (var one in all.Snapshot())
         {
             try
             {
-                live(snapshot[i], deltaTime);
+                live(one, deltaTime);
             }
             catch (Exception e)
             {
-                Log.Exception(e, $"A step in the life of {snapshot[i].ObjectName} failed");
+                Log.Exception(e, $"A step in the life of {one.ObjectName} failed");
             }
         }
-        ArrayPool<T>.Shared.Return(snapshot, clearArray: true);
     }
 
     public static T? Find<T>(List<T> all, int instanceId) where T : StageObjectBase

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>One rocket: it rises, bursts into rings of sparks, and is gone with the last of them. It lights the night.</summary>
+/// <summary>A rocket that rises and bursts into rings of sparks, which light the night. When the last has faded it can be fired again.</summary>
 public sealed class Firework : Component, IUpdate
 {
     const int Sparks = 45;
@@ -22,19 +22,31 @@ public sealed class Firework : Component, IUpdate
     static readonly Color[] Colors =
         [.. new[] { "#ff8fae", "#ffd24f", "#7fe8d4", "#b7a4ff", "#ffb27a", "#9fe07a" }.Select(static hex => Color.Hex(hex))];
 
-    static readonly Template Rocket = new("Firework", static thing => thing.Add<Firework>());
-
-    readonly List<(SpriteRenderer Picture, Lamp Light, Vector2 Way)> _sparks = [];
-    readonly Lamp _glow = new() { Reach = 1.8f, Intensity = 0 };
-    Action _burst = static () => { };
+    readonly (SpriteRenderer Picture, Lamp Light, Vector2 Way)[] _sparks = new (SpriteRenderer, Lamp, Vector2)[Sparks];
+    readonly Lamp _glow = new() { Reach = 1.8f };
     float _height;
     float _age;
 
-    /// <summary>Sends a rocket up to a height over a place.</summary>
-    public static void Launch(SceneObject parent, Vector2 from, float height, Action burst)
+    public required Action Burst { get; init; }
+
+    public bool IsInTheAir => Object.ActiveSelf;
+
+    /// <summary>Sends it up to a height over a place, in new colours.</summary>
+    public void Launch(Vector2 from, float height)
     {
-        var rocket = Rocket.Spawn(parent).Get<Firework>()!;
-        (rocket.Transform.LocalPosition, rocket._height, rocket._burst) = (from, height, burst);
+        var colors = Colors.RandomElementTake(2);
+        (Transform.LocalPosition, _height, _age) = (from, height, 0);
+        (_glow.Color, _glow.Intensity) = (colors[0], 0);
+        for (var i = 0; i < Sparks; i++)
+        {
+            var ring = Rings[i % Rings.Length];
+            var (y, x) = MathF.SinCos((i + Rng.Shared.Range(-0.4f, 0.4f)) * MathF.Tau / Sparks);
+            ref var spark = ref _sparks[i];
+            spark.Way = new Vector2(x, y) * (Reach * ring * Rng.Shared.Range(0.9f, 1.05f));
+            spark.Picture.Tint = spark.Light.Color = colors[ring == 1 ? 0 : 1];
+            spark.Picture.Alpha = spark.Light.Intensity = 0;
+        }
+        Object.SetActive(true);
     }
 
     public void Update()
@@ -47,33 +59,22 @@ public sealed class Firework : Component, IUpdate
             return;
         }
         if (wasRising)
-            _burst();
+            Burst();
         if (_age < RiseSeconds + GlowSeconds)
             Glow(_age - RiseSeconds);
         else
-            Object.Destroy();
+            Object.SetActive(false);
     }
 
     protected override void OnAwake()
     {
-        var colors = Colors.RandomElementTake(2);
-        _glow.Color = colors[0];
         Object.Add(_glow);
         for (var i = 0; i < Sparks; i++)
         {
-            var ring = Rings[i % Rings.Length];
-            var (y, x) = MathF.SinCos((i + Rng.Shared.Range(-0.4f, 0.4f)) * MathF.Tau / Sparks);
-            AddSpark(colors[ring == 1 ? 0 : 1], new Vector2(x, y) * (Reach * ring * Rng.Shared.Range(0.9f, 1.05f)));
+            var spark = new SceneObject("Spark", Object);
+            _sparks[i].Picture = spark.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Spark") });
+            _sparks[i].Light = spark.Add(new Lamp { Reach = SparkReach });
         }
-    }
-
-    void AddSpark(Color color, Vector2 way)
-    {
-        var spark = new SceneObject("Spark", Object);
-        _sparks.Add((
-            spark.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Spark"), Tint = color, Alpha = 0 }),
-            spark.Add(new Lamp { Color = color, Reach = SparkReach, Intensity = 0 }),
-            way));
     }
 
     void Rise(float part)
@@ -89,7 +90,7 @@ public sealed class Firework : Component, IUpdate
         var (spread, middle) = (1 - MathF.Exp(-4 * seconds), new Vector2(0, _height - Sinking * seconds * seconds));
         _glow.Offset = middle;
         _glow.Intensity = Brightness * left * left;
-        for (var i = 0; i < _sparks.Count; i++)
+        for (var i = 0; i < Sparks; i++)
         {
             var twinkle = 0.7f + 0.3f * MathF.Sin(25 * seconds + 2 * i);
             Show(i, _sparks[i].Way * spread + middle, 0.4f + 0.6f * left, Math.Min(1, 2 * left) * twinkle);

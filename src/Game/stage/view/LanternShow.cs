@@ -12,6 +12,8 @@ public sealed class LanternShow : Component
         thing.Add(new Lamp { Color = BuildingLight.Warm, Reach = 0.5f, Intensity = LanternLight });
     });
 
+    readonly List<Firework> _rockets = [];
+
     /// <summary>Hangs a show behind a building, for templates.</summary>
     public static LanternShow Build(SceneObject thing)
     {
@@ -36,7 +38,10 @@ public sealed class LanternShow : Component
 
     void SendRocket()
     {
-        Firework.Launch(Object, new Vector2(Rng.Shared.Range(-0.9f, 0.9f), 0.4f), Rng.Shared.Range(1.3f, 2.4f), Pop);
+        var rocket = _rockets.Find(static one => !one.IsInTheAir);
+        if (rocket == null)
+            _rockets.Add(rocket = new SceneObject("Firework", Object).Add(new Firework { Burst = Pop }));
+        rocket.Launch(new Vector2(Rng.Shared.Range(-0.9f, 0.9f), 0.4f), Rng.Shared.Range(1.3f, 2.4f));
         Tween.Delay(this, NextRocket * Rng.Shared.Range(0.5f, 1.5f), SendRocket);
     }
 

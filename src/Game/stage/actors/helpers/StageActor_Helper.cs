@@ -21,7 +21,16 @@ public abstract class StageActor_Helper : StageActorBase
     public void AddLife(int seconds) => SavedContext.RemainLifeTime += seconds;
 
     /// <summary>Its house, if one stands.</summary>
-    public StagePropBuilding? FindHome() => Props.TryGet(Home, out var homes) ? homes.FirstOrDefault(static home => home.IsInstalled) : null;
+    public StagePropBuilding? FindHome()
+    {
+        var buildings = Props.GetPropsOfType<StagePropBuilding>();
+        for (var i = 0; i < buildings.Count; i++)
+        {
+            if (buildings[i].BuildingType == Home && buildings[i].IsInstalled)
+                return buildings[i];
+        }
+        return null;
+    }
 
     public override void Setup(StageObjectRoot root)
     {

@@ -50,11 +50,12 @@ public static partial class StageActorSlimeExtensions
     static float GetContribution(StageActor_Slime slime)
     {
         var life = slime.Context.Statistics;
-        var deeds = life.BehaviorCount.Values.Sum();
+        var (deeds, work) = (0f, 0f);
+        foreach (var (behavior, count) in life.BehaviorCount)
+            (deeds, work) = (deeds + count, work + count * slime.ENV.GetSlimeContributeScoreBehaviorWeight(behavior));
         if (deeds < 1)
             return 0;
-        var work = life.BehaviorCount.Sum(entry => entry.Value / (float)deeds * slime.ENV.GetSlimeContributeScoreBehaviorWeight(entry.Key));
         var gems = 1 - MathF.Exp(-Math.Max(0, life.TotalProduceGemCount) / 1200f);
-        return 2 * slime.Status.GetStatWithBuffs(EStatusType.Level) + work + 2 * gems;
+        return 2 * slime.Status.GetStatWithBuffs(EStatusType.Level) + work / deeds + 2 * gems;
     }
 }

@@ -13,7 +13,7 @@ public sealed class Data_BuildingCropsStandController : Data_BuildingControllerB
     {
         if (CurrentStage == null)
             return;
-        foreach (var stand in DataInstanceDic.Values.ToArray())
+        foreach (var stand in DataInstanceDic.Values.Snapshot())
             stand.OnTickSec_ForSlowUpdate(deltaTime, FarmLevel);
     }
 

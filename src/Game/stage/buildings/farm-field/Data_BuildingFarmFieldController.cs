@@ -30,7 +30,7 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
         var farmLevel = house.BuildingData.BuildingLevel;
         var hasRoom = stage.Logic.IsTakingNewActiveSlimeAvailable();
         var daylight = GetGrowthByPhase(stage.Logic.DayNightSystemInstance.GetPhase());
-        foreach (var (id, field) in DataInstanceDic.ToArray())
+        foreach (var (id, field) in DataInstanceDic.Snapshot())
         {
             if (field.IsEmpty())
                 field.EmptyProgress(deltaTime);

@@ -15,6 +15,7 @@ public sealed partial class StagePropBuilding_FarmField
     int _age = -1;
 
     bool _isThirsty;
+    (BuffData? Buff, int Left) _described;
 
     public required UIWorldNote ProgressNote { get; init; }
 
@@ -51,7 +52,7 @@ public sealed partial class StagePropBuilding_FarmField
 
     void ClearNotes()
     {
-        _age = -1;
+        (_age, _described) = (-1, default);
         ProgressNote.Text = BuffNote.Text = "";
         ShowNotes(false);
     }
@@ -64,15 +65,20 @@ public sealed partial class StagePropBuilding_FarmField
     void UpdateNotes(Data_FarmField farmField)
     {
         var percent = (int)(100 * Math.Clamp(farmField.Progress.Average(), 0, 1));
-        var age = Array.FindIndex(Ages, entry => percent <= entry.UpTo);
+        var age = 0;
+        while (percent > Ages[age].UpTo)
+            age++;
         var isThirsty = farmField is { IsDone: false, IsWatered: false };
         if (age != _age || isThirsty != _isThirsty)
         {
             (_age, _isThirsty) = (age, isThirsty);
             ProgressNote.Text = Say(Ages[age].Key, Ages[age].Wordings) + (isThirsty ? TellWateringPrice(farmField) : "");
         }
-        if (farmField.CurrentBuffData is { } buff)
+        if (farmField.CurrentBuffData is { } buff && (buff, farmField.AutomateRemains) != _described)
+        {
+            _described = (buff, farmField.AutomateRemains);
             BuffNote.Text = Describe(buff, farmField.AutomateRemains);
+        }
     }
 
     /// <summary>A click on the field waters it at once, so the price has to be seen before.</summary>
@@ -88,7 +94,7 @@ public sealed partial class StagePropBuilding_FarmField
 
     void OnLocaleChanged()
     {
-        _age = -1;
+        (_age, _described) = (-1, default);
         if (_fsm.CurrentState == EState.Ready)
             SayReady();
         else if (_fsm.CurrentState == EState.Growing)

@@ -9,7 +9,7 @@ public sealed class Data_BuildingLogBenchController : Data_BuildingSeatControlle
     public override void AfterLoadToFile()
     {
         var stage = _gameStageContext!;
-        foreach (var (id, bench) in DataInstanceDic.ToArray())
+        foreach (var (id, bench) in DataInstanceDic.Snapshot())
         {
             if (!stage.Data.Props.TryGet(id, out var building) || !stage.Logic.TryTakeOffLogBench(bench.SlimeId, building))
                 ClearSeat(id);

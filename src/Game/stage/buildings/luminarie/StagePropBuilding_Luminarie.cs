@@ -35,7 +35,11 @@ public sealed class StagePropBuilding_Luminarie : StagePropBuilding_Buff<Data_Bu
         Text_State.Show(isHovered);
     }
 
-    protected override void OnBuffUpdated(Data_BuildingLuminarie data) => Text_State.Text = Describe();
+    protected override void OnBuffUpdated(Data_BuildingLuminarie data)
+    {
+        if (Text_State.IsShown)
+            Text_State.Text = Describe();
+    }
 
     protected override void OnBuffed(Data_BuildingLuminarie data)
     {

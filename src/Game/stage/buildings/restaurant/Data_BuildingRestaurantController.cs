@@ -44,7 +44,7 @@ public sealed class Data_BuildingRestaurantController : Data_BuildingControllerB
     {
         if (CurrentStage == null || GetSpeedByPhase(_gameStageContext!.Logic.DayNightSystemInstance.GetPhase()) is not (> 0 and var speed))
             return;
-        foreach (var (id, restaurant) in DataInstanceDic.ToArray())
+        foreach (var (id, restaurant) in DataInstanceDic.Snapshot())
         {
             if (IsAway(id))
                 continue;

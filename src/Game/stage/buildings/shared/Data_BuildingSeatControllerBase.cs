@@ -20,7 +20,7 @@ public abstract class Data_BuildingSeatControllerBase<T> : Data_BuildingBuffCont
     {
         if (CurrentStage == null)
             return;
-        foreach (var (id, seat) in DataInstanceDic.ToArray())
+        foreach (var (id, seat) in DataInstanceDic.Snapshot())
         {
             if (seat.SlimeId == 0 || IsAway(id))
                 continue;

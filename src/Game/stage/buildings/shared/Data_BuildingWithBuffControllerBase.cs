@@ -8,7 +8,7 @@ public abstract class Data_BuildingWithBuffControllerBase<T>(string title) : Dat
     {
         if (CurrentStage == null)
             return;
-        foreach (var (id, data) in DataInstanceDic.ToArray())
+        foreach (var (id, data) in DataInstanceDic.Snapshot())
         {
             if (IsAway(id) || FindBuff(data) is not { IsAutoApply: true } buff)
                 continue;

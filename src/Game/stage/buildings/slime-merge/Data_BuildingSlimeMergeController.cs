@@ -37,7 +37,7 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
     {
         if (CurrentStage == null)
             return;
-        foreach (var (id, data) in DataInstanceDic.ToArray())
+        foreach (var (id, data) in DataInstanceDic.Snapshot())
         {
             if (data.State == ESlimeMergeState.Ready)
                 AwaitSlimes(id, data);

@@ -101,11 +101,12 @@ public sealed class PlayDanceCommand : CompositeCommand
     {
         var home = Actor.GetLocalPosition();
         var isOnTheSpot = Array.TrueForAll(places, static place => place == 0);
+        var jump = Jump;
         foreach (var place in places)
         {
             if (!isOnTheSpot)
                 Steps.Enqueue(new MoveToPositionCommand(home.OffsetX(place)));
-            Steps.Enqueue(new CallbackCommand(Jump));
+            Steps.Enqueue(new CallbackCommand(jump));
             Steps.Enqueue(new IntervalCommand(_jumpSeconds));
         }
     }

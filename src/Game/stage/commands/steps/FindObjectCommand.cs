@@ -11,6 +11,8 @@ public abstract class FindObjectCommand : CommandBase
     /// <summary>What an actor looks for.</summary>
     public sealed record SearchOption<T> where T : StageObjectBase
     {
+        static readonly Type[] OwnType = [typeof(T)];
+
         /// <summary>Only what the actor could claim. Props that are its own already go before all others.</summary>
         public bool Reservable { get; init; }
 
@@ -20,7 +22,7 @@ public abstract class FindObjectCommand : CommandBase
         public string? DataTitle { get; init; }
 
         /// <summary>Tried one after another. A kind of prop is meant exactly, a kind of actor with all that derive from it.</summary>
-        public Type[] Types { get; init; } = [typeof(T)];
+        public Type[] Types { get; init; } = OwnType;
 
         /// <summary>Only actors can meet a condition.</summary>
         public AICondition[] ConditionList { get; init; } = [];
@@ -29,10 +31,12 @@ public abstract class FindObjectCommand : CommandBase
     }
 }
 
-/// <summary>Hands the object over, with all others that would do, in the order of their arrival.</summary>
+/// <summary>Hands the object over, with all others that would do, in the order of their arrival. That list is only lent.</summary>
 public sealed class FindObjectCommand<T>(FindObjectCommand.SearchOption<T> option, Action<T, IReadOnlyList<T>> onFindSuccess)
     : FindObjectCommand where T : StageObjectBase
 {
+    static readonly List<T> Candidates = [];
+
     public override void Execute(StageObjectBase actor, float deltaTime)
     {
         if (State != EStageCommandState.None)
@@ -40,13 +44,14 @@ public sealed class FindObjectCommand<T>(FindObjectCommand.SearchOption<T> optio
         State = EStageCommandState.Failed;
         foreach (var type in option.Types)
         {
-            var candidates = FindCandidates(actor, type);
-            if (Pick(candidates, actor) is not { } found)
+            FindCandidates(actor, type);
+            if (Pick(Candidates, actor) is not { } found)
                 continue;
             State = EStageCommandState.Success;
-            onFindSuccess(found, candidates);
-            return;
+            onFindSuccess(found, Candidates);
+            break;
         }
+        Candidates.Clear();
     }
 
     T? Pick(List<T> candidates, StageObjectBase actor) => option.SearchMethod switch
@@ -75,9 +80,9 @@ public sealed class FindObjectCommand<T>(FindObjectCommand.SearchOption<T> optio
 
     static bool IsFree(T candidate) => !candidate.IsReserved && (candidate is StageActorBase || !candidate.HasOwner);
 
-    List<T> FindCandidates(StageObjectBase actor, Type type)
+    void FindCandidates(StageObjectBase actor, Type type)
     {
-        var candidates = new List<T>();
+        Candidates.Clear();
         var hasOwn = false;
         foreach (T candidate in ListAll(actor, type))
         {
@@ -85,12 +90,11 @@ public sealed class FindObjectCommand<T>(FindObjectCommand.SearchOption<T> optio
                 continue;
             var isOwn = option.Reservable && IsOwn(actor, candidate);
             if (isOwn && !hasOwn)
-                candidates.Clear();
+                Candidates.Clear();
             hasOwn |= isOwn;
             if (!option.Reservable || isOwn || (!hasOwn && IsFree(candidate)))
-                candidates.Add(candidate);
+                Candidates.Add(candidate);
         }
-        return candidates;
     }
 
     bool IsMeant(T candidate)

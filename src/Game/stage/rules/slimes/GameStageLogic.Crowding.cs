@@ -5,12 +5,15 @@ public sealed partial class GameStageLogic
     /// <summary>Nobody thinks of leaving in his first game seconds here.</summary>
     const float TimeToSettle = 600;
 
+    readonly List<StageActor_Slime> _mayLeave = [];
+
     /// <summary>On a crowded farm as many slimes as are too many think of leaving: those who are least happy here.</summary>
     public void CalculateLeaveScores(float delta)
     {
         if (Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse) <= 1 || !Player.Tutorial.IsCompleteAll())
             return;
-        var candidates = GetSlimesOnStage().FindAll(static slime => slime.MayThinkOfLeaving);
+        var candidates = GetSlimesOnStage(_mayLeave);
+        candidates.RemoveAll(static slime => !slime.MayThinkOfLeaving);
         var (count, limit) = (GetActiveSlimeCount(), GetAvailableActiveSlimeCount());
         if (count <= limit)
         {

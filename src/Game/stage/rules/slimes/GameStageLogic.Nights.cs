@@ -65,7 +65,16 @@ public sealed partial class GameStageLogic
         slime.CommandRunner.CurrentCommand is SleepCommand or SleepCommandForDuration or SleepCommandNearSameSlime;
 
     /// <summary>Those that can be seen: neither gone nor in a bungalow.</summary>
-    List<StageActor_Slime> GetSlimesOnStage() =>
-        [.. Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime =>
-            slime.IsValid && !slime.Context.IsLeaved && !slime.Context.IsInBungalow)];
+    /// <param name="slimes">A list to be filled anew, for those who ask in every second.</param>
+    List<StageActor_Slime> GetSlimesOnStage(List<StageActor_Slime>? slimes = null)
+    {
+        slimes ??= new(Data.Actors.ActiveSlimeCount);
+        slimes.Clear();
+        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        {
+            if (slime.IsValid && !slime.Context.IsLeaved && !slime.Context.IsInBungalow)
+                slimes.Add(slime);
+        }
+        return slimes;
+    }
 }

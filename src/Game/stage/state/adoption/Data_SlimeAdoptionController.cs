@@ -8,7 +8,7 @@ public sealed class Data_SlimeAdoptionController : Data_ContentControllerBase<Da
     /// <summary>However long the time, each offer is renewed once and begins a whole hour.</summary>
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
-        foreach (var record in DataInstanceDic.Values.ToArray())
+        foreach (var record in DataInstanceDic.Values.Snapshot())
         {
             record.AdoptionBasicState.RemainCandidateTime -= deltaTime;
             record.RefreshAdoptionBasicState();

@@ -5,19 +5,19 @@ public sealed class UIWorldNote : Component
 {
     readonly StageText _words = new() { FontSize = 24, Color = Theme.Ink, EdgeColor = Color.Clear };
     TextBackgroundSpriteFitter _box = null!;
-    bool _isShown;
 
+    /// <summary>It is only set in letters when it is seen: most notes count down for hours without anybody pointing at them.</summary>
     public string Text
     {
-        get => _words.Text;
+        get;
         set
         {
-            if (value == _words.Text)
-                return;
-            _box.SetText(value);
+            field = value;
             Refresh();
         }
-    }
+    } = "";
+
+    public bool IsShown { get; private set; }
 
     /// <summary>Hangs a hidden note at a height over a building's foot, for templates.</summary>
     public static UIWorldNote Build(SceneObject thing, float height)
@@ -32,9 +32,15 @@ public sealed class UIWorldNote : Component
 
     public void Show(bool show)
     {
-        _isShown = show;
+        IsShown = show;
         Refresh();
     }
 
-    void Refresh() => _box.Object.SetActive(_isShown && _words.Text.Length > 0);
+    void Refresh()
+    {
+        var isSeen = IsShown && Text.Length > 0;
+        if (isSeen && _words.Text != Text)
+            _box.SetText(Text);
+        _box.Object.SetActive(isSeen);
+    }
 }

@@ -20,6 +20,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
     UIWorldHudParams? _param;
     IDisposable? _seconds;
     IDisposable? _panels;
+    (int Day, ELanguage Language)? _shownDay;
 
     public UIWorldHudPresenter()
     {
@@ -75,6 +76,9 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
         if (_param?.InGameTime is not { } time)
             return;
         View.DayDial.SetDay(time.DayProgress01);
+        if (_shownDay == (time.DayIndex, GameLocalization.Locale))
+            return;
+        _shownDay = (time.DayIndex, GameLocalization.Locale);
         View.SetDayCount(time.DayIndex);
     }
 
