@@ -13,19 +13,19 @@ public static partial class Measure
     {
         new Player(arguments.Size).Dispose(); // the first start also compiles the program
         var clock = Stopwatch.StartNew();
-        using var player = new Player(arguments.Size);
+        using var player = new Player(arguments.Size, seed: arguments.Number("seed", 1));
         player.WaitUntil(() => Services.TryGet<ManagerUI>(out var ui) && ui.IsShow(EUIPanel.Title));
         Print("start-to-title", clock.Elapsed.TotalSeconds, "s");
         player.Wait(2);
-        MeasureFrames(player, "title");
+        MeasureFrames(player, "title", goesOn: static frames => frames < Frames);
         using (new Crowd())
-            MeasureFrames(player, "crowd");
+            MeasureFrames(player, "crowd", goesOn: static frames => frames < Frames);
         FullFarm.Begin(player);
         MeasurePanels(player);
         MeasureYard(player, arguments.Number("minutes", 30));
-        FullFarm.Litter(player, piles: 150 - Farms.Current.Data.Props.GetAll().Count);
-        MeasureFrames(player, "farm");
+        Litter(player);
         MeasureDrawing(player);
+        MeasureDay(player);
         MeasureSound(player);
         MeasureSave();
         Print("memory", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
@@ -49,6 +49,20 @@ public static partial class Measure
         Print("farm-buildings-standing", standing, "buildings");
         Print("farm-fields-covered", yard.FieldsCovered, "%");
         Print("farm-slimes-unclickable", yard.SlimesUnclickable, "%");
+    }
+
+    /// <summary>
+    /// Every frame of one day and its night, with 150 things lying about: a few seconds may be all sleep or all fireworks. The morning is
+    /// left out: it saves, which has a line of its own, and then stands still until a gift is chosen.
+    /// </summary>
+    static void MeasureDay(Player player)
+    {
+        const float afterMorning = 0.05f, beforeMorning = 0.995f;
+        var (hand, time) = (new FarmHand(), Farms.Current.Data.Player.Context.InGameTime);
+        while (time.DayProgress01 is < afterMorning or > 2 * afterMorning || Services.Get<ManagerUI>().IsFarmDimmed)
+            hand.LiveASecond(player);
+        Litter(player);
+        MeasureFrames(player, "farm", goesOn: _ => time.DayProgress01 < beforeMorning);
     }
 
     /// <summary>The whole frame in memory, at every time of one day: the mean of a few frames every few seconds.</summary>
@@ -95,26 +109,29 @@ public static partial class Measure
     }
 
     /// <summary>Times of an update with the recording of its picture, and the garbage they leave.</summary>
-    static void MeasureFrames(Player player, string name)
+    static void MeasureFrames(Player player, string name, Func<int, bool> goesOn)
     {
         using var recorder = new SKPictureRecorder();
-        var times = new double[Frames];
         for (var i = 0; i < WarmUp; i++)
             Frame(player, recorder);
-        var allocated = 0L;
-        for (var i = 0; i < Frames; i++)
+        var (times, allocated) = (new List<double>(), 0L);
+        while (goesOn(times.Count))
         {
+            Farms.WelcomeNewSlimes(); // their card would stop the farm
             var start = Stopwatch.GetTimestamp();
             allocated += Frame(player, recorder);
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        Array.Sort(times);
-        Print(name + "-frame-median", times[Frames / 2], "ms");
-        Print(name + "-frame-99th", times[Frames * 99 / 100], "ms");
-        Print(name + "-garbage", allocated / (double)Frames, "bytes/frame");
+        times.Sort();
+        Print(name + "-frame-median", times[times.Count / 2], "ms");
+        Print(name + "-frame-99th", times[times.Count * 99 / 100], "ms");
+        Print(name + "-garbage", allocated / (double)times.Count, "bytes/frame");
         var clock = Stopwatch.StartNew();
         for (var i = 0; i < Frames; i++)
+        {
+            Farms.WelcomeNewSlimes();
             player.Step(0.1f);
+        }
         Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
     }
 
@@ -143,6 +160,8 @@ public static partial class Measure
         recorder.EndRecording().Dispose();
         return garbage;
     }
+
+    static void Litter(Player player) => FullFarm.Litter(player, piles: 150 - Farms.Current.Data.Props.GetAll().Count);
 
     static void Print(string name, double value, string unit) =>
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}\t{value:0.###}\t{unit}"));

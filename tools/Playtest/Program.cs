@@ -5,7 +5,7 @@ var commands = new Dictionary<string, (string Usage, Func<Arguments, int> Run)>
 {
     ["shots"] = ("shots DIR [--size WxH] [--lang en|ko] [--only NAME*]  a picture of every named screen", Shots.Run),
     ["run"] = ("run SCRIPT DIR [--size WxH] [--lang en|ko]            plays a script, pictures go to DIR", ScriptRunner.Run),
-    ["measure"] = ("measure [--minutes N]                                 times, memory and garbage, one a line", Measure.Run),
+    ["measure"] = ("measure [--minutes N] [--seed S]                      times, memory and garbage, one a line", Measure.Run),
     ["soak"] = ("soak [--days N] [--seed S] [--slimes N] [--pictures DIR] lives through many days and fails when a rule of the farm breaks", Soak.Run),
     ["saves"] = ("saves [--kills N] [--fuzz N] [--seed S]               kills, damage, disk errors, wrong clocks, bad moments: nothing may be lost", Saves.Run),
     ["live"] = ("live DIR [--seed S]                                   plays and saves in DIR until it is ended; for 'saves'", BusyFarm.Run),

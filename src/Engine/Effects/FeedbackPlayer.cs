@@ -6,6 +6,7 @@ namespace SlimeFarm.Engine;
 public sealed class FeedbackPlayer : Component
 {
     readonly List<Feedback> _feedbacks = [];
+    Action? _finish;
 
     /// <summary>All feedbacks have run to their end; not called when it is stopped.</summary>
     public event Action? Finished;
@@ -39,7 +40,7 @@ public sealed class FeedbackPlayer : Component
             length = Math.Max(length, feedback.Delay + feedback.Seconds);
         }
         if (!float.IsInfinity(length))
-            Tween.Delay(this, length, Finish);
+            Tween.Delay(this, length, _finish ??= Finish);
     }
 
     public void Stop()

@@ -19,11 +19,11 @@ sealed unsafe class LightMap
     static readonly SKPaint Multiply = new() { BlendMode = SKBlendMode.Modulate };
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    readonly SKPixmap _screen = new();
+    readonly SKPixmap _pixels = new();
     Vector4[] _points = [];
     ulong[] _line = [];
-    uint[] _packed = [];
-    (SKImage? Image, long Frame) _picture;
+    SKSurface? _picture;
+    long _frameOfPicture;
     int _columns;
     int _rows;
 
@@ -32,7 +32,10 @@ sealed unsafe class LightMap
     {
         (_columns, _rows) = ((int)pixels.X / Step + 2, (int)pixels.Y / Step + 2);
         if (_points.Length != _columns * _rows || _line.Length != _columns)
-            (_points, _line, _packed) = (new Vector4[_columns * _rows], new ulong[_columns], new uint[_columns * _rows]);
+        {
+            _picture?.Dispose();
+            (_points, _line, _picture) = (new Vector4[_columns * _rows], new ulong[_columns], null);
+        }
         Array.Fill(_points, ToVector(light));
     }
 
@@ -74,7 +77,7 @@ sealed unsafe class LightMap
     /// <summary>Colours everything that the canvas shows so far.</summary>
     public void Apply(SKCanvas canvas)
     {
-        if (canvas.Context == null && canvas.Surface is { } surface && surface.PeekPixels(_screen) && _screen.ColorType == AtlasPage.Format)
+        if (canvas.Context == null && canvas.Surface is { } surface && surface.PeekPixels(_pixels) && _pixels.ColorType == AtlasPage.Format)
             ApplyToMemory();
         else
             ApplyAsPicture(canvas);
@@ -93,12 +96,12 @@ sealed unsafe class LightMap
     /// <summary>Without a graphics card this is many times quicker than any blending.</summary>
     void ApplyToMemory()
     {
-        var height = Math.Min(_screen.Height, (_rows - 1) * Step);
-        var width = Math.Min(_screen.Width, (_columns - 1) * Step);
+        var height = Math.Min(_pixels.Height, (_rows - 1) * Step);
+        var width = Math.Min(_pixels.Width, (_columns - 1) * Step);
         for (var y = 0; y < height; y++)
         {
             MixLine(y);
-            var row = (uint*)((byte*)_screen.GetPixels() + y * (long)_screen.RowBytes);
+            var row = (uint*)((byte*)_pixels.GetPixels() + y * (long)_pixels.RowBytes);
             for (var x = 0; x < width; x += Step)
                 MultiplyRun(row + x, Math.Min(Step, width - x), _line[x / Step], _line[x / Step + 1]);
         }
@@ -148,16 +151,19 @@ sealed unsafe class LightMap
 
     void ApplyAsPicture(SKCanvas canvas)
     {
-        var picture = _picture.Image;
-        if (picture == null || (picture.Width, picture.Height) != (_columns, _rows) || FrameLoop.Frame - _picture.Frame is <= 0 or >= PictureFrames)
-        {
-            picture?.Dispose();
-            for (var i = 0; i < _points.Length; i++)
-                _packed[i] = PixelMath.Pack(Vector4.Min(_points[i], Vector4.One) * 255);
-            fixed (uint* pixels = _packed)
-                _picture = (picture = SKImage.FromPixelCopy(PixelMath.Info(_columns, _rows), (nint)pixels), FrameLoop.Frame);
-        }
-        const float half = Step / 2f; // a point of the map is the middle of its pixel
-        canvas.DrawImage(picture, SKRect.Create(-half, -half, _columns * Step, _rows * Step), Smooth, Multiply);
+        if (_picture == null || FrameLoop.Frame - _frameOfPicture is <= 0 or >= PictureFrames)
+            Paint(_picture ??= SKSurface.Create(PixelMath.Info(_columns, _rows)));
+        canvas.Scale(Step);
+        canvas.DrawSurface(_picture, -0.5f, -0.5f, Smooth, Multiply); // a point of the map is the middle of its pixel
+    }
+
+    void Paint(SKSurface picture)
+    {
+        _frameOfPicture = FrameLoop.Frame;
+        picture.Canvas.Clear(); // tells the surface that it changes: what it has shown before keeps its own pixels
+        picture.PeekPixels(_pixels);
+        var pixels = (uint*)_pixels.GetPixels();
+        for (var i = 0; i < _points.Length; i++)
+            pixels[i] = PixelMath.Pack(Vector4.Min(_points[i], Vector4.One) * 255);
     }
 }

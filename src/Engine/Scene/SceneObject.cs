@@ -10,8 +10,11 @@ public sealed class SceneObject
 {
     static readonly List<Component> Called = [];
 
+    /// <summary>Shared by all who have never had a child, which are most.</summary>
+    static readonly List<SceneObject> NoChildren = [];
+
     readonly List<Component> _components = [];
-    readonly List<SceneObject> _children = [];
+    List<SceneObject> _children = NoChildren;
     bool _activeSelf = true;
     bool _built;
 
@@ -24,7 +27,7 @@ public sealed class SceneObject
         if (parent == null)
             return;
         Parent = parent;
-        parent._children.Add(this);
+        parent.Adopt(this);
         Active = parent.Active;
     }
 
@@ -173,7 +176,7 @@ public sealed class SceneObject
         var (position, rotation, scale) = (Transform.Position, Transform.WorldRotation, Transform.WorldScale);
         Parent?._children.Remove(this);
         Parent = parent;
-        parent?._children.Add(this);
+        parent?.Adopt(this);
         Transform.Invalidate();
         DrawingOrder.Regroup();
         if (keepWorldPose)
@@ -214,6 +217,13 @@ public sealed class SceneObject
         for (var i = 0; i < _children.Count; i++)
             _children[i].Awaken();
         RefreshActive();
+    }
+
+    void Adopt(SceneObject child)
+    {
+        if (_children == NoChildren)
+            _children = new(1);
+        _children.Add(child);
     }
 
     void Collect<T>()

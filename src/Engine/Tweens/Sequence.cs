@@ -7,7 +7,7 @@ public sealed class Sequence : Tween
     double _position;
     double _joinAt;
 
-    Sequence(object target) : base(target, 0) => Options.Ease = Ease.Linear;
+    Sequence(object target) : base(target, 0) => Easing = Ease.Linear;
 
     public static Sequence For(object target) => new(target);
 

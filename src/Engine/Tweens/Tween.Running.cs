@@ -72,7 +72,7 @@ public abstract partial class Tween
         if (!IsActive || IsStep)
             return;
         if (_born != FrameLoop.Frame)
-            _time += Options.Clock.Delta;
+            _time += Clock.Delta;
         SeekSafely(_time);
     }
 }

@@ -23,7 +23,7 @@ public abstract partial class Tween
         Running.Add(this);
     }
 
-    enum State { Active, Complete, Killed }
+    enum State : byte { Active, Complete, Killed }
 
     public object Target { get; }
 
@@ -36,12 +36,21 @@ public abstract partial class Tween
     /// <summary>The whole time in seconds, all rounds and the start delay included.</summary>
     public double Length => Options.Delay + (Seconds == 0 ? 0 : Seconds * Options.Rounds);
 
-    internal TweenOptions Options { get; } = new();
+    internal Clock Clock { get; set; } = Clocks.Scaled;
+
+    internal Ease Easing { get; set; } = Ease.OutQuad;
+
+    internal Action? Completed { get; set; }
+
+    /// <summary>For changing them. Most tweens never do, and share the plain ones.</summary>
+    internal TweenOptions OwnOptions => Options == TweenOptions.Plain ? Options = new TweenOptions() : Options;
 
     internal bool HasBegun { get; private set; }
 
     /// <summary>Length of one round.</summary>
     protected double Seconds { get; set; }
+
+    TweenOptions Options { get; set; } = TweenOptions.Plain;
 
     /// <summary>Ends it where it is.</summary>
     public void Kill()
@@ -143,7 +152,7 @@ public abstract partial class Tween
         if (_isFrozen)
             return;
         var isWayBack = Options.IsBackAndForth && _round % 2 == 1;
-        Apply(Options.EaseAt(isWayBack ? 1 - part : part, Seconds));
+        Apply(Easing.At(isWayBack ? 1 - part : part, Options.Strength, Options.Period / (float)Seconds ?? 0.3f));
     }
 
     void SeekSafely(double time)
@@ -164,7 +173,7 @@ public abstract partial class Tween
         _state = end;
         if (end == State.Killed)
             OnKilled();
-        Try(end == State.Killed ? Options.Killed : Options.Completed);
+        Try(end == State.Killed ? Options.Killed : Completed);
         Try(Options.Ended);
         _ended?.TrySetResult();
     }

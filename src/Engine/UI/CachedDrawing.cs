@@ -11,7 +11,7 @@ public static class CachedDrawing
     /// <summary>Drawings that nobody needed for so many frames may go when room is short.</summary>
     const int KeepFrames = 300;
 
-    const long Room = 96L << 20;
+    const long Room = 48L << 20;
 
     static readonly List<Action<long>> Sweepers = [];
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);

@@ -125,6 +125,29 @@ public sealed class StageTests : IDisposable
         Assert.Equal(SKColors.Red, ColorAt(100, 80));
     }
 
+    [Fact]
+    public void AnOutlineThatSwellsForHoursKeepsOnlyAFewShapes()
+    {
+        var effects = Thing("Red", "Default", 0).Get<SpriteRenderer>()!.Effects;
+        effects[EffectNumber._OutlineAlpha] = 1;
+        using var surface = SKSurface.Create(new SKImageInfo(200, 200));
+        var camera = new Camera { Field = new Vector2(2) };
+        Swell(steps: 100);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Swell(steps: 97);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+
+        void Swell(int steps)
+        {
+            for (var i = 1; i <= steps; i++)
+            {
+                effects[EffectNumber._OutlineWidth] = 0.02f * i / steps;
+                StageView.Draw(surface.Canvas, new Vector2(200), camera);
+            }
+        }
+    }
+
     [Theory]
     [InlineData("Scenery", 127)]
     [InlineData("Default", 216)]
@@ -152,9 +175,13 @@ public sealed class StageTests : IDisposable
         Assert.Equal((127, 63, 255), Parts(inMemory.GetPixel(108, 92)), IsAlike);
         Assert.InRange(inMemory.GetPixel(151, 49).Red, 240, 255);
 
-        using var recorder = new SKPictureRecorder();
-        StageView.Draw(recorder.BeginRecording(new SKRect(0, 0, 203, 197)), new Vector2(203, 197), new Camera { Field = new Vector2(2.03f, 1.97f) });
-        using var recorded = recorder.EndRecording();
+        var light = StageLight.Color;
+        StageLight.Color = Color.Black;
+        Record().Dispose(); // the light of other moments, before and after, must not show through
+        StageLight.Color = light;
+        using var recorded = Record();
+        StageLight.Color = Color.Black;
+        Record().Dispose();
         using var played = new SKBitmap(inMemory.Info);
         using (var canvas = new SKCanvas(played))
             canvas.DrawPicture(recorded);
@@ -163,6 +190,13 @@ public sealed class StageTests : IDisposable
             for (var x = 103; x < 203; x += 10)
                 Assert.InRange(Math.Abs(inMemory.GetPixel(x, y).Green - played.GetPixel(x, y).Green), 0, 4);
         }
+    }
+
+    static SKPicture Record()
+    {
+        using var recorder = new SKPictureRecorder();
+        StageView.Draw(recorder.BeginRecording(new SKRect(0, 0, 203, 197)), new Vector2(203, 197), new Camera { Field = new Vector2(2.03f, 1.97f) });
+        return recorder.EndRecording();
     }
 
     static SceneObject Thing(string picture, string layer, int order, SceneObject? parent = null) =>

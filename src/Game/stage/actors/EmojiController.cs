@@ -19,6 +19,7 @@ public sealed class EmojiController : Component
     bool _isShowingBehavior;
     bool _isShowingIcon;
     EBehaviorType? _lastShowType;
+    Action? _hide;
 
     /// <summary>A behaviour's emoji or a talking face is up, not a mere icon.</summary>
     public bool EmojiRendererEnabled { get; private set; }
@@ -92,7 +93,7 @@ public sealed class EmojiController : Component
         (_bubble.Sprite, _icon.Sprite) = (bubble, null);
         Object.SetActive(true);
         Transform.LocalScale = Vector2.Zero;
-        Tween.Value(this, 0, 1, 0.2f, static (emoji, size) => emoji.Transform.LocalScale = new Vector2(size)).Ease(Ease.OutBack, 2.2f);
+        Tween.Value(this, 0, 1, 0.2f, static (emoji, size) => emoji.Transform.LocalScale = new Vector2(size)).Ease(Ease.OutBack);
     }
 
     /// <summary>Puts the middle of what can be seen of the icon into the middle of the bubble, as large as fits.</summary>
@@ -107,5 +108,5 @@ public sealed class EmojiController : Component
         _icon.Transform.LocalPosition = bubble.ToLocal(place.Point) - scale * icon.ToLocal(new Vector2(seen.MidX, seen.MidY));
     }
 
-    void HideLater() => Tween.Delay(this, ShownSeconds, Hide);
+    void HideLater() => Tween.Delay(this, ShownSeconds, _hide ??= Hide);
 }

@@ -28,15 +28,19 @@ public sealed partial class StageActorBehaviorAI
         }
     }
 
-    StageActor_Slime[] FindIdleNeighbors() =>
-    [
-        .. owner.Actors.GetActorsOfType<StageActor_Slime>()
-            .Where(slime => slime != owner && !slime.IsReserved && slime.CommandRunner.CurrentCommand is null or IdleCommand)
-            .Select(slime => (Slime: slime, Distance: Vector2.Distance(slime.GetLocalPosition(), owner.GetLocalPosition())))
-            .Where(neighbor => neighbor.Distance < InfectionReach)
-            .OrderBy(neighbor => neighbor.Distance)
-            .Select(neighbor => neighbor.Slime),
-    ];
+    IEnumerable<StageActor_Slime> FindIdleNeighbors()
+    {
+        List<StageActor_Slime> neighbors = [];
+        foreach (var slime in owner.Actors.Slimes)
+        {
+            if (slime != owner && !slime.IsReserved && slime.CommandRunner.CurrentCommand is null or IdleCommand
+                && DistanceTo(slime) < InfectionReach)
+                neighbors.Add(slime);
+        }
+        return neighbors.Count > 1 ? neighbors.OrderBy(DistanceTo) : neighbors;
+    }
+
+    float DistanceTo(StageActor_Slime slime) => Vector2.Distance(slime.GetLocalPosition(), owner.GetLocalPosition());
 
     /// <summary>Slimes look up to rare, happy and wakeful ones.</summary>
     float GetInfectionStrength()

@@ -14,8 +14,11 @@ public sealed class StageActorNavAgent
     readonly Action _onNavigationStarted;
     readonly Action<bool> _onEnded;
 
-    (Vector2 Target, Action? OnStart, Action? OnReached) _walk;
-    Action? _onFailed;
+    (Vector2 Target, IWalkListener Listener) _walk;
+
+    /// <summary>Who would hear that the walk has failed; nobody once it is over.</summary>
+    IWalkListener? _waiting;
+
     float? _customSpeed;
     float _baseSpeed;
     float _rhythmTimer;
@@ -45,7 +48,11 @@ public sealed class StageActorNavAgent
     public Vector2 NextPoint => Agent.Goal;
 
     /// <summary>Sets out for a point in the world. Who <see cref="IsClose"/> has reached it inside the call, without a start.</summary>
-    public void SetDestination(Vector2 targetWorldPosition, Action? onStart, Action? onReached, Action? onFailed)
+    public void SetDestination(Vector2 targetWorldPosition, Action? onStart, Action? onReached, Action? onFailed) =>
+        SetDestination(targetWorldPosition, new Callbacks(onStart, onReached, onFailed));
+
+    /// <inheritdoc cref="SetDestination(Vector2, Action?, Action?, Action?)"/>
+    public void SetDestination(Vector2 targetWorldPosition, IWalkListener listener)
     {
         _baseSpeed = _customSpeed ?? _owner.GetSpeedByBehaviorType();
         Agent.Speed = _baseSpeed;
@@ -53,10 +60,10 @@ public sealed class StageActorNavAgent
         {
             if (!IsHeadingFor(targetWorldPosition))
                 Agent.Stop();
-            OnDestinationReached(onReached);
+            OnDestinationReached(listener);
             return;
         }
-        (_walk, _onFailed) = ((targetWorldPosition, onStart, onReached), onFailed);
+        (_walk, _waiting) = ((targetWorldPosition, listener), listener);
         _owner.Viewer.LookAt(targetWorldPosition);
         if (!Agent.Go(targetWorldPosition, _onEnded, _onNavigationStarted))
             OnDestinationInvalid();
@@ -156,7 +163,7 @@ public sealed class StageActorNavAgent
     void OnNavigationStarted()
     {
         _owner.Perch = null;
-        _walk.OnStart?.Invoke();
+        _walk.Listener.OnStarted();
         if (IsMoving)
             _owner.Animator.Play(AnimNamesHash.Move);
     }
@@ -165,17 +172,18 @@ public sealed class StageActorNavAgent
     {
         if (isReached)
         {
-            OnDestinationReached(_walk.OnReached);
+            OnDestinationReached(_walk.Listener);
             return;
         }
         WorldMessageBroker.Publish(new StageActorNaviError(_owner, _walk.Target));
         OnDestinationInvalid();
     }
 
-    void OnDestinationReached(Action? onReached)
+    void OnDestinationReached(IWalkListener listener)
     {
-        _onFailed = null;
-        Arrive(onReached);
+        _waiting = null;
+        _owner.Animator.Play(AnimNamesHash.Idle);
+        listener.OnReached();
     }
 
     void Arrive(Action? onReached)
@@ -186,15 +194,24 @@ public sealed class StageActorNavAgent
 
     void OnDestinationInvalid()
     {
-        var failed = _onFailed;
-        _onFailed = null;
-        failed?.Invoke();
+        var waiting = _waiting;
+        _waiting = null;
+        waiting?.OnFailed();
     }
 
     /// <summary>Stands still without telling anybody.</summary>
     void Halt()
     {
         Agent.Stop();
-        _onFailed = null;
+        _waiting = null;
+    }
+
+    sealed class Callbacks(Action? onStart, Action? onReached, Action? onFailed) : IWalkListener
+    {
+        public void OnStarted() => onStart?.Invoke();
+
+        public void OnReached() => onReached?.Invoke();
+
+        public void OnFailed() => onFailed?.Invoke();
     }
 }

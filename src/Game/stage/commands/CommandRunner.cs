@@ -3,7 +3,9 @@ namespace SlimeFarm;
 /// <summary>
 /// Runs commands for one object, one after another. An emergency pushes the running work aside and brings it back afterwards.
 /// </summary>
-public sealed class CommandRunner(StageObjectBase owner)
+/// <param name="owner">Who carries them out.</param>
+/// <param name="whole">The command whose steps they are, if any; it hears of them before everybody else.</param>
+public sealed class CommandRunner(StageObjectBase owner, CompositeCommand? whole = null)
 {
     const int Capacity = 101;
 
@@ -128,7 +130,7 @@ public sealed class CommandRunner(StageObjectBase owner)
             current.Cancel();
             if (current.State == EStageCommandState.None)
                 return;
-            OnCommandCancelled?.Invoke(current, _currentTime);
+            TellEnd(current, OnCommandCancelled);
         }
         var parked = _parked;
         FlushQueueOnly();
@@ -233,6 +235,7 @@ public sealed class CommandRunner(StageObjectBase owner)
     {
         CurrentCommand = _queue.Dequeue();
         OnAnyCommandBegin?.Invoke(CurrentCommand);
+        whole?.HearBegin(CurrentCommand);
         OnCommandBegin?.Invoke(CurrentCommand, _currentTime);
     }
 
@@ -241,7 +244,7 @@ public sealed class CommandRunner(StageObjectBase owner)
     {
         if (command.State == EStageCommandState.Failed && !IsLastOfEmergency)
         {
-            OnCommandFailed?.Invoke(command, _currentTime);
+            TellEnd(command, OnCommandFailed);
             Clear();
             return;
         }
@@ -255,9 +258,15 @@ public sealed class CommandRunner(StageObjectBase owner)
         if (command.State < EStageCommandState.Success)
             return;
         CurrentCommand = null;
-        ended?.Invoke(command, _currentTime);
+        TellEnd(command, ended, hasSucceeded: command.State == EStageCommandState.Success);
         if (IsLastOfEmergency)
             ResumeFromEmergency();
+    }
+
+    void TellEnd(IStageCommand command, Action<IStageCommand, float>? ended, bool hasSucceeded = false)
+    {
+        whole?.HearEnd(command, hasSucceeded);
+        ended?.Invoke(command, _currentTime);
     }
 
     void Park()

@@ -51,6 +51,17 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
         OnStepBegin(step);
     }
 
+    internal void HearBegin(IStageCommand step) => OnStepBegin(step);
+
+    /// <summary>A step that is cancelled has failed as well: its target is gone.</summary>
+    internal void HearEnd(IStageCommand step, bool hasSucceeded)
+    {
+        if (hasSucceeded)
+            OnStepSuccess(step);
+        else if (State == EStageCommandState.Running)
+            OnStepFailed(step);
+    }
+
     /// <summary>Enqueues the first steps. It may end the command already.</summary>
     protected abstract void Begin();
 
@@ -109,18 +120,7 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
     {
         State = EStageCommandState.Running;
         Actor = actor;
-        Steps = new CommandRunner(actor);
-        Steps.OnCommandBegin += (step, _) => OnStepBegin(step);
-        Steps.OnCommandSuccess += (step, _) => OnStepSuccess(step);
-        Action<IStageCommand, float> fail = (step, _) => Fail(step);
-        Steps.OnCommandFailed += fail;
-        Steps.OnCommandCancelled += fail; // its target is gone
+        Steps = new CommandRunner(actor, this);
         Begin();
-    }
-
-    void Fail(IStageCommand step)
-    {
-        if (State == EStageCommandState.Running)
-            OnStepFailed(step);
     }
 }

@@ -33,7 +33,7 @@ public static class LawnExtensions
     static float RoomAt(StageActorBase actor, Vector2 worldPosition)
     {
         var room = float.MaxValue;
-        foreach (var other in actor.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var other in actor.Actors.Slimes)
         {
             var place = other.NavAgent.IsMoving ? other.NavAgent.NextPoint : other.GetWorldPosition();
             if (other != actor && !other.Context.IsInBungalow)

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
 
 namespace SlimeFarm;
 
@@ -8,9 +9,13 @@ public sealed class GameStageDataActors(GameStageData parent)
     const float SmallestScaleSquared = 1e-10f;
 
     readonly List<StageActorBase> _actors = [];
+    readonly List<StageActor_Slime> _slimes = [];
 
     /// <summary>Somebody came or left.</summary>
     public event Action? OnActorListChanged;
+
+    /// <summary>All slimes, also those in a bungalow; for the moment only, since nobody may come or go while it is read.</summary>
+    public ReadOnlySpan<StageActor_Slime> Slimes => CollectionsMarshal.AsSpan(_slimes);
 
     /// <summary>Slimes on the farm, without those in a bungalow.</summary>
     public int ActiveSlimeCount => CountSlimes(inBungalow: false);
@@ -30,7 +35,7 @@ public sealed class GameStageDataActors(GameStageData parent)
     {
         Unsubscribe(Services.Get<ManagerTime>());
         _actors.Clear();
-        OnActorListChanged?.Invoke();
+        TellChange();
     }
 
     /// <summary>Takes the place of an actor with the same id: a successor is there while the old one still fades.</summary>
@@ -39,13 +44,13 @@ public sealed class GameStageDataActors(GameStageData parent)
         if (Get(actor.InstanceID) is { } before)
             _actors.Remove(before);
         _actors.Add(actor);
-        OnActorListChanged?.Invoke();
+        TellChange();
     }
 
     public void Unregister(StageActorBase actor)
     {
         _actors.Remove(actor);
-        OnActorListChanged?.Invoke();
+        TellChange();
     }
 
     public bool IsInActorList(StageActorBase actor) => _actors.Contains(actor);
@@ -54,7 +59,16 @@ public sealed class GameStageDataActors(GameStageData parent)
     public StageActorBase[] GetAll() => [.. _actors];
 
     /// <summary>The slimes with these ids, in the order of the ids; who is gone is left out.</summary>
-    public List<StageActor_Slime> GetAll(IEnumerable<int> instanceIds) => [.. instanceIds.Select(Get).OfType<StageActor_Slime>()];
+    public List<StageActor_Slime> GetAll(IEnumerable<int> instanceIds)
+    {
+        var slimes = new List<StageActor_Slime>();
+        foreach (var id in instanceIds)
+        {
+            if (StageRegistry.Find(_slimes, id) is { } slime)
+                slimes.Add(slime);
+        }
+        return slimes;
+    }
 
     public StageActorBase? Get(int instanceId) => StageRegistry.Find(_actors, instanceId);
 
@@ -111,6 +125,17 @@ public sealed class GameStageDataActors(GameStageData parent)
     void OnTickSec_ForSlowUpdate(float deltaTime) =>
         StageRegistry.Tick(_actors, static (actor, delta) => actor.OnTickSec_ForSlowUpdate(delta), deltaTime);
 
+    void TellChange()
+    {
+        _slimes.Clear();
+        foreach (var actor in _actors)
+        {
+            if (actor is StageActor_Slime slime)
+                _slimes.Add(slime);
+        }
+        OnActorListChanged?.Invoke();
+    }
+
     void Unsubscribe(ManagerTime time)
     {
         time.UpdateTicker.On10TickInOneSecond -= On10TickInOneSecond;
@@ -120,11 +145,8 @@ public sealed class GameStageDataActors(GameStageData parent)
     int CountSlimes(bool inBungalow)
     {
         var count = 0;
-        foreach (var actor in _actors)
-        {
-            if (actor is StageActor_Slime slime && slime.Context.IsInBungalow == inBungalow)
-                count++;
-        }
+        foreach (var slime in _slimes)
+            count += slime.Context.IsInBungalow == inBungalow ? 1 : 0;
         return count;
     }
 }

@@ -72,8 +72,15 @@ public sealed class CookingSlot
 
     public bool IsDone() => IsStarted && Progress >= 1;
 
-    public bool IsWaitForMaterials() =>
-        IsCooking() && UsedMaterials.Any(used => used.Value < NeedMaterials.GetValueOrDefault(used.Key));
+    public bool IsWaitForMaterials()
+    {
+        foreach (var (material, used) in UsedMaterials)
+        {
+            if (used < NeedMaterials.GetValueOrDefault(material))
+                return IsCooking();
+        }
+        return false;
+    }
 
     /// <summary>Takes each ingredient that is missing, if there is enough of it for the whole order.</summary>
     public void TakeMaterials(GameItemInventory store)

@@ -75,8 +75,12 @@ public sealed class Data_BuildingRestaurant : Data_BuildingBase
 
     public void OnTickSec_ForSlowUpdate(float delta)
     {
-        foreach (var slot in CookingSlotsList.Take(MaxCookingSlots).ToArray())
-            Cook(slot, delta);
+        var free = MaxCookingSlots;
+        foreach (var slot in CookingSlotsList.Snapshot())
+        {
+            if (free-- > 0)
+                Cook(slot, delta);
+        }
         if (_isCooking == IsCooking())
             return;
         _isCooking = !_isCooking;

@@ -6,10 +6,20 @@ public abstract class CompanyPart(Data_ContentSlimeCompany company) : CompositeC
     /// <summary>How far those who stand in rows reach to both sides of their leader.</summary>
     protected const float Scatter = 0.6f;
 
+    Predicate<StageActor_Slime>? _hasLeft;
+
     protected Data_ContentSlimeCompany Company => company;
 
     /// <summary>The members who are still with the leader, in the order in which they joined.</summary>
-    protected List<StageActor_Slime> Followers => Actor.Actors.GetAll(company.MemberIds).FindAll(slime => slime.Follows(Actor));
+    protected List<StageActor_Slime> Followers
+    {
+        get
+        {
+            var members = Actor.Actors.GetAll(company.MemberIds);
+            members.RemoveAll(_hasLeft ??= slime => !slime.Follows(Actor));
+            return members;
+        }
+    }
 
     public override CommandData? GetSaveData() => null;
 

@@ -18,6 +18,7 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
     int _underWay;
     Vector2 _targetPosition;
     float _waited;
+    Predicate<StageActor_Slime>? _isFar;
 
     protected override void SetUp()
     {
@@ -46,11 +47,12 @@ public sealed class Company_5_MovingToTargetCommand(Data_ContentSlimeCompany com
     {
         _waited += deltaTime;
         var followers = Followers;
+        var straggler = followers.Find(_isFar ??= IsFar);
         if (_waited > Patience)
             Cancel();
-        else if (followers.Find(IsFar) is { CommandRunner.IsIdle: true } straggler)
+        else if (straggler is { CommandRunner.IsIdle: true })
             straggler.TakeOrders().Enqueue(new MoveToPositionCommand(_targetPosition));
-        else if (_waited > deltaTime && !IsFar(Actor) && !followers.Exists(member => IsFar(member) || member.NavAgent.IsMoving))
+        else if (_waited > deltaTime && !IsFar(Actor) && straggler == null && !followers.Exists(static one => one.NavAgent.IsMoving))
             End(EStageCommandState.Success);
     }
 

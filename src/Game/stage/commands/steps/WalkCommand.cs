@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A walk of an actor. Slimes tire on the way.</summary>
-public abstract class WalkCommand : CommandBase, IPausableCommand
+public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
 {
     /// <summary>Degrees of the hop at which the pulse of the speed begins, so that every walk sets out alike.</summary>
     const float FirstHop = 30;
@@ -77,7 +77,7 @@ public abstract class WalkCommand : CommandBase, IPausableCommand
         var goal = agent.AdjustValidPointForWorldPosition(worldPosition);
         if (agent.IsMoving && goal == agent.NextPoint)
             return; // asked for the same goal again, it would report it as reached
-        agent.SetDestination(goal, OnStarted, () => End(EStageCommandState.Success), OnMissed);
+        agent.SetDestination(goal, this);
     }
 
     protected void Tire(float deltaTime)
@@ -98,7 +98,11 @@ public abstract class WalkCommand : CommandBase, IPausableCommand
     /// <summary>The walk is over, one way or the other.</summary>
     protected virtual void OnEnd() { }
 
-    void OnMissed()
+    void IWalkListener.OnStarted() => OnStarted();
+
+    void IWalkListener.OnReached() => End(EStageCommandState.Success);
+
+    void IWalkListener.OnFailed()
     {
         if (!_isPaused)
             End(EStageCommandState.Failed);

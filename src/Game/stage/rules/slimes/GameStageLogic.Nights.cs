@@ -70,7 +70,7 @@ public sealed partial class GameStageLogic
     {
         slimes ??= new(Data.Actors.ActiveSlimeCount);
         slimes.Clear();
-        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Data.Actors.Slimes)
         {
             if (slime.IsValid && !slime.Context.IsLeaved && !slime.Context.IsInBungalow)
                 slimes.Add(slime);

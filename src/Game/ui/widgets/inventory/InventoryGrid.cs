@@ -33,8 +33,9 @@ public abstract class InventoryGrid : UIComponentBase
 
     public override void Refresh(GameStage currentStage)
     {
-        Follow(currentStage.Data.Props.TryGetFirst(_keeper, out var building) ? building.Inventory : null);
-        SetupInventory(_store ?? new GameItemInventory(), currentStage);
+        var store = currentStage.Data.Props.TryGetFirst(_keeper, out var building) ? building.Inventory : null;
+        Follow(IsShown ? store : null); // on a tab that is never opened it would never be hidden, and follow for ever
+        SetupInventory(store ?? new GameItemInventory(), currentStage);
     }
 
     /// <summary>What gets a cell, in the order of the cells.</summary>
