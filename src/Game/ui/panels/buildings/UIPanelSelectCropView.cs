@@ -23,6 +23,7 @@ public sealed class UIPanelSelectCropView : UIViewBase
                 },
             },
         });
+        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
     }
 
     /// <summary>Says what the ribbon on a cell means.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>What the window shows until the title is there: a bar that fills, and a line beneath it.</summary>
+/// <summary>What the window shows until the title is there: a sleeping slime, a bar that fills, and a line beneath it.</summary>
 public sealed class UIPanelLoading : Control
 {
     readonly Bar _imageFill = new() { Width = 560, Height = 26 };
@@ -10,7 +10,8 @@ public sealed class UIPanelLoading : Control
     public UIPanelLoading()
     {
         (Name, Anchors, Solid) = ("Loading", Anchors.Fill, true);
-        Add(new Column { Anchors = Anchors.Center, Spacing = 24, Align = Align.Center, Children = { _imageFill, TextMessage } });
+        var sleeper = new Image("Slime/BabyBlue") { Size = new Vector2(220), Face = Assets.Sprite("Face/sleep") };
+        Add(new Column { Anchors = Anchors.Center, Spacing = 24, Align = Align.Center, Children = { sleeper, _imageFill, TextMessage } });
     }
 
     /// <summary>It is made before any manager, by the first state of the start-up.</summary>
