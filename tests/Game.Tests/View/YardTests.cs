@@ -196,16 +196,18 @@ public sealed class YardTests : IDisposable
     [Theory]
     [InlineData(1.6f)]
     [InlineData(2.6f)]
-    public void TheCropChooserCoversNeitherItsFieldNorTheGems(float x)
+    public void TheCropChooserCoversNeitherItsFieldNorTheGemsNorASlimesCard(float x)
     {
         Farms.Build(Player, "FarmField", -2.3f);
         Farms.Find("FarmField").SetLocalPosition(new Vector2(x, 0));
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slime));
         Player.Click(Farms.ThingAt(x));
         Player.Wait(1);
 
         var chooser = Ui.EnumerateVisible().OfType<SidePanel>().Single().ScreenBounds;
         Assert.False(chooser.Contains(Farms.ThingAt(x).X, Farms.ThingAt(x).Y));
         Assert.False(chooser.IntersectsWith(Ui.Find(UIWorldFarmhouseGemCounter.ControlName)!.ScreenBounds));
+        Assert.DoesNotContain(Ui.EnumerateVisible().OfType<DialogFrame>(), card => chooser.IntersectsWith(card.ScreenBounds));
     }
 
     [Fact]

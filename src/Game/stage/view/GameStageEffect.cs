@@ -5,10 +5,10 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
 {
     const int SpawnTexts = 29, TextsPerStar = 6;
 
-    /// <summary>Amounts that rise closer together than this cannot be read.</summary>
+    /// <summary>Amounts that rise closer together than this, in a plain view, cannot be read.</summary>
     const float NumberRoom = 0.6f;
 
-    (FeedbackPlayer? Text, float X, int Gems) _lastGain;
+    (FeedbackPlayer? Text, Vector2 Place, int Gems) _lastGain;
 
     public void ShowSlimeMergeCompleteEffect(StageActor_Slime mergedSlime) => ShowAt(EEffects.SlimeMergeComplete, mergedSlime);
 
@@ -18,13 +18,13 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         ShowAt(EEffects.GemGet, gemObj);
         if (itemCount <= 0)
             return;
-        var x = gemObj.GetLocalPosition().X;
-        if (_lastGain.Text.IsAlive() && Math.Abs(_lastGain.X - x) < NumberRoom)
+        var place = gemObj.GetWorldPosition();
+        if (_lastGain.Text.IsAlive() && Vector2.Distance(_lastGain.Place, place) < NumberRoom * Services.Get<ManagerCamera>().Yard.Zoom)
         {
             _lastGain.Text.Object.Destroy();
             itemCount += _lastGain.Gems;
         }
-        _lastGain = (ShowNumber(EEffects.GemGetText, gemObj, "+" + NumberUtils.ToWithComma(itemCount), rise: 0.15f), x, itemCount);
+        _lastGain = (ShowNumber(EEffects.GemGetText, gemObj, "+" + NumberUtils.ToWithComma(itemCount), rise: 0.15f), place, itemCount);
     }
 
     /// <summary>Something new has arrived.</summary>

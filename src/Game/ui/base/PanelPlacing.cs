@@ -22,5 +22,14 @@ public static class PanelPlacing
             return;
         var shift = own.Center.X > canvas.Size.X / 2 ? kept.Min.X - own.Max.X : kept.Max.X - own.Min.X;
         panel.Offset = new Vector2(Math.Clamp(shift, -own.Min.X, canvas.Size.X - own.Max.X), 0);
+        if (panel is SidePanel)
+            CloseCardBeyond((own.Min.X + panel.Offset.X) * canvas.Density);
+    }
+
+    /// <summary>The card of a slime, at the left edge, would lose its buttons under a sheet that has come so far.</summary>
+    static void CloseCardBeyond(float screenX)
+    {
+        if (Ui.EnumerateVisible().OfType<UICommonSlimeHud>().FirstOrDefault() is { } card && card.ScreenBounds.Right > screenX)
+            card.TryClose();
     }
 }
