@@ -224,6 +224,21 @@ public sealed class YardTests : IDisposable
         Assert.DoesNotContain(Enumerable.Range(0, 1600), x => Enumerable.Range(340, 40).All(y => picture.GetPixel(x, y).Blue > 170));
     }
 
+    [Fact]
+    public void ASlimeSleepsBeforeTheFireAndNotInIt()
+    {
+        using var loop = FrameLoop.Enter();
+        Assert.True(_farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.Campfire, 1, out var kind));
+        _farm.Presenter.Creator.Create(kind, 1, new Vector2(-2.3f, 0));
+        Stand(new Vector2(-1, 1));
+        Slime.NavAgent.SetActive(true);
+
+        Slime.CommandRunner.Enqueue(new VisitToCampfireForSleepCommand());
+
+        Assert.True(Player.WaitUntil(() => Slime.FSMBehavior.Is(EBehaviorType.Sleep)));
+        Assert.InRange(Slime.GetLocalPosition().Y, -0.15f, 0.15f);
+    }
+
     public void Dispose() => _game.Dispose();
 
     void Stand(Vector2 place)

@@ -89,10 +89,10 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
     }
 
     /// <summary>Walks up to an object, or to a place beside it, and makes sure that the actor can reach it from there.</summary>
-    protected void EnqueueApproach(StageObjectBase target, float offsetX = 0, float? reach = null)
+    protected void EnqueueApproach(StageObjectBase target, float offsetX = 0, float? reach = null, float offsetY = 0)
     {
-        var shortOf = Math.Abs(offsetX) + Actor.NavAgent.StoppingDistance;
-        Steps.Enqueue(new MoveToObjectCommand(target, offsetX, useBuildingOffset: true));
+        var shortOf = new Vector2(offsetX, offsetY).Length() + Actor.NavAgent.StoppingDistance;
+        Steps.Enqueue(new MoveToObjectCommand(target, offsetX, offsetY, useBuildingOffset: true));
         Steps.Enqueue(new CheckDistanceToObjectCommand(target, (reach ?? Actor.GetInteractRange()) + shortOf));
     }
 

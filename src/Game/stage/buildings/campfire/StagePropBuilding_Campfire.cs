@@ -5,6 +5,9 @@ public sealed class StagePropBuilding_Campfire : StagePropBuilding_Buff<Data_Bui
 {
     const string Burning = "Campfire", Out = "Campfire_Off";
 
+    /// <summary>The night, which turns up the lamps, does not reach the fire; and its flicker takes some light away.</summary>
+    const float Blaze = 2;
+
     public required UIWorldNote TextDesc { get; init; }
 
     /// <summary>A wisp over cold logs.</summary>
@@ -47,6 +50,7 @@ public sealed class StagePropBuilding_Campfire : StagePropBuilding_Buff<Data_Bui
             Smoke.Stop();
         else
             Smoke.Play();
+        Object.GetInChildren<BuildingLight>()?.SetIntensity(Blaze);
         EnableLight(data.IsBurning);
     }
 }

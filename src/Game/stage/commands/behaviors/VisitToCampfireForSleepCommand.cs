@@ -38,7 +38,8 @@ public sealed class VisitToCampfireForSleepCommand(float sleepDuration) : VisitC
 
     protected override void EnqueueVisit(StagePropBuilding building)
     {
-        EnqueueApproach(building, Rng.Shared.Range(-1f, 1f) * (_given == null ? 0.5f : 0.25f));
+        var toLane = -building.BuildingData.Depth; // at the fire's own depth it would lie in the flames
+        EnqueueApproach(building, Rng.Shared.Range(-1f, 1f) * (_given == null ? 0.5f : 0.25f), offsetY: toLane);
         Steps.Enqueue(new SleepCommandForDuration(sleepDuration));
     }
 
