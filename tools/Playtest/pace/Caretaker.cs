@@ -24,7 +24,7 @@ public sealed class Caretaker(Hand hand)
     /// <summary>From the second house on he is never without them.</summary>
     bool Hire(GemShopItemData offer) =>
         Farm.GetLevel() > 1 && offer.GemPrice <= Gems && offer.SummonNpcRewards.Count > 0
-        && !Farm.Data.Actors.GetActorsOfType<StageActor_Helper>().Any(helper => offer.SummonNpcRewards.Keys.Contains(helper.Data))
+        && !Helpers.Any(helper => offer.SummonNpcRewards.Keys.Contains(helper.Data))
         && hand.Send(new BM_UIShopSpecialAbilityItem(BM_UIShopSpecialAbilityItem.ECommand.Purchase, offer));
 
     bool Work(StagePropBuilding building) => building.BuildingType switch
@@ -34,9 +34,7 @@ public sealed class Caretaker(Hand hand)
             || (building.Inventory.GetTotalCount() >= Crate && hand.Send(new BM_GreenHouseTakeoutCrop(building.InstanceID))),
         EBuildingType.Garden =>
             Records.GardenController.CanRoll(building.InstanceID) && hand.Send(new BM_GardenClaimReward(building.InstanceID)),
-        EBuildingType.Campfire => building.Get<StagePropBuilding_Campfire>()!.InstanceData is { } fire
-            && fire.IsBurning != (Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn)
-            && hand.Send(new BM_CampfireToggle(building, fire)),
+        EBuildingType.Campfire => TendFire(building),
         EBuildingType.Luminarie =>
             building.Get<StagePropBuilding_Luminarie>()!.InstanceData is { EventType: Data_BuildingLuminarie.EEventType.Ready } show
             && hand.Send(new BM_LuminarieStartEvent(building.InstanceID, show)),
@@ -44,6 +42,21 @@ public sealed class Caretaker(Hand hand)
             && hand.Send(new BM_SlimeTakeAllGems(BM_SlimeTakeAllGems.ETakeType.InBungalowOnly)),
         _ => false,
     };
+
+    /// <summary>It burns at night, and not for nobody: he carries a slime over.</summary>
+    bool TendFire(StagePropBuilding campfire)
+    {
+        if (campfire.Get<StagePropBuilding_Campfire>()!.InstanceData is not { } fire)
+            return false;
+        if (fire.IsBurning != (Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn))
+            return hand.Send(new BM_CampfireToggle(campfire, fire));
+        if (!fire.IsBurning || Slimes.Any(static slime => slime.CommandRunner.CurrentCommand is VisitToCampfireForSleepCommand)
+            || Slimes.Where(static slime => !slime.Context.IsInBungalow && Hand.Find(slime) != null)
+                .MaxBy(slime => campfire.GetSideDistance(slime.GetLocalPosition())) is not { } farthest)
+            return false;
+        hand.Drag(farthest, campfire);
+        return true;
+    }
 
     /// <summary>He spends no bait on it.</summary>
     bool SetTrap(StagePropBuilding building)

@@ -9,28 +9,35 @@ public sealed class Diary
     public const int Surplus = 4;
 
     readonly Dictionary<Record, double> _news = [];
-    readonly HashSet<StageActor_Helper> _helpers = [];
-    double _lastRoom;
+    double _lastRoom, _lastLook;
 
     /// <summary>Buildings, houses, crops, dishes, researches and kinds of slimes, each with the second in which it was new.</summary>
     public IReadOnlyDictionary<Record, double> News => _news;
 
-    public Dictionary<BuildingData, double> FirstUses { get; } = [];
+    /// <summary>Every single building, each field too: when it was put up, and when it first did its work.</summary>
+    public Dictionary<StagePropBuilding, (double Built, double Used)> Works { get; } = [];
 
     /// <summary>When each step of a research was paid.</summary>
     public Dictionary<(ESlimeLabEffectType Type, int Level), double> Steps { get; } = [];
 
     public double LongestCrowd { get; private set; }
 
-    public int HelpersSeen => _helpers.Count;
+    /// <summary>For how many seconds each helper was there.</summary>
+    public Dictionary<Record, double> Service { get; } = [];
 
     public void Look(double now)
     {
-        _helpers.UnionWith(Farm.Data.Actors.GetActorsOfType<StageActor_Helper>());
+        foreach (var helper in Helpers)
+            Service[helper.Data] = Service.GetValueOrDefault(helper.Data) + now - _lastLook;
+        _lastLook = now;
         foreach (var seen in GetSights())
             _news.TryAdd(seen, now);
-        foreach (var building in Buildings.Where(building => !FirstUses.ContainsKey(building.BuildingData) && IsOfUse(building)))
-            FirstUses[building.BuildingData] = now;
+        foreach (var building in Buildings)
+        {
+            Works.TryAdd(building, (now, double.PositiveInfinity));
+            if (Works[building].Used > now && IsOfUse(building))
+                Works[building] = (Works[building].Built, now);
+        }
         foreach (var research in Researches)
             Steps.TryAdd((research.EffectType, research.Level), now);
         if (Farm.Logic.GetActiveSlimeCount() <= Farm.Logic.GetAvailableActiveSlimeCount() + Surplus)
@@ -41,15 +48,16 @@ public sealed class Diary
     /// <summary>Whether it is seen to do what it is there for.</summary>
     static bool IsOfUse(StagePropBuilding building) => building.BuildingType switch
     {
-        EBuildingType.FarmField => Count(EStatisticsType.CropsHarvested) > 0,
+        EBuildingType.FarmField => building.Get<StagePropBuilding_FarmField>()!.FarmField is { IsDone: true },
         EBuildingType.Windmill => !building.Inventory.IsEmpty,
         EBuildingType.Restaurant => Count(EStatisticsType.ItemsCookingSold) > 0,
-        EBuildingType.CropsStand => Count(EStatisticsType.ItemsSoldFood) > 0,
         EBuildingType.SlimeTrap => Count(EStatisticsType.SlimesCapturedByTrap) > 0,
         EBuildingType.SlimeMerge => Count(EStatisticsType.SlimesFusion) > 0,
         EBuildingType.SlimeLaboratory => Researches.Any(static research => research.Level > 0),
-        EBuildingType.SlimeBungalow => Slimes.Any(static slime => slime.Context.IsInBungalow),
-        EBuildingType.GreenHouse => building.Inventory.GetTotalCount() > 0,
+        EBuildingType.HappyHouse => Helpers.Any(helper => helper is StageActor_NpcHappy && helper.FSMBehavior.Is(EBehaviorType.Sleep)
+            && IsAt(helper, building)),
+        EBuildingType.RobotCleaner => Helpers.Any(helper => helper is StageActor_RobotCleaner { CommandRunner.IsIdle: true }
+            && IsAt(helper, building)),
         EBuildingType.Garden => Records.GardenController.GetInstanceData(building.InstanceID) is { IsReady: false },
         EBuildingType.LogBench => HasAnybody(EBehaviorType.UseLogBench),
         EBuildingType.Playground => HasAnybody(EBehaviorType.UsePlayground),
@@ -60,6 +68,9 @@ public sealed class Diary
             Slimes.Any(slime => slime.BuffController.HasBuffByTitle(building.BuildingType.ToString())),
         _ => false,
     };
+
+    static bool IsAt(StageActor_Helper helper, StagePropBuilding home) =>
+        home.GetSideDistance(helper.GetLocalPosition()) <= helper.GetInteractRange();
 
     static bool HasAnybody(EBehaviorType done) => Slimes.Any(slime => slime.Context.Statistics.BehaviorCount.ContainsKey(done));
 

@@ -24,6 +24,15 @@ public static class Estate
             ? Records.SlimeLaboratoryController.GetOrAddInstanceData(laboratory.InstanceID)!.LaboratoryItems.Values
             : [];
 
+    public static IEnumerable<StageActor_Helper> Helpers => Farm.Data.Actors.GetActorsOfType<StageActor_Helper>();
+
+    public static Data_BuildingRestaurant Kitchen =>
+        Records.RestaurantController.GetOrAddInstanceData(Standing(EBuildingType.Restaurant)!.InstanceID)!;
+
+    /// <summary>None without a stand.</summary>
+    public static Data_BuildingCropsStand? Market =>
+        Standing(EBuildingType.CropsStand) is { } stand ? Records.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID) : null;
+
     public static IEnumerable<FoodData> Dishes => Content.FoodData.DataList.Where(static food => food.CookingIngredients.Count > 0);
 
     public static StagePropBuilding? Standing(EBuildingType type) => Buildings.FirstOrDefault(building => building.BuildingType == type);

@@ -30,7 +30,7 @@ public sealed class Farmer
         var breeder = new Breeder(player, _hand);
         _work =
         [
-            Plant, Water, Harvest, _grocer.Sell, _grocer.Cook, new Shopper(player, _hand).Buy, new Caretaker(_hand).Work,
+            Plant, Water, Harvest, _grocer.Cook, _grocer.Sell, new Shopper(player, _hand).Buy, _grocer.Ring, new Caretaker(_hand).Work,
             breeder.Adopt, breeder.MergeByMachine, breeder.Merge, breeder.PutToBed, breeder.Feed,
         ];
     }

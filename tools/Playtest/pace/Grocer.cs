@@ -2,7 +2,7 @@ using static SlimeFarm.Playtest.Estate;
 
 namespace SlimeFarm.Playtest;
 
-/// <summary>Makes gems of crops: he sells what the merchant wants, keeps the counter filled, and knows what to plant for both.</summary>
+/// <summary>Makes gems of crops: he sells to merchants, rings for more, keeps the counter filled, and knows what to plant.</summary>
 public sealed class Grocer(Hand hand)
 {
     /// <summary>So many pieces of each dish he likes to have on the counter.</summary>
@@ -10,6 +10,9 @@ public sealed class Grocer(Hand hand)
 
     /// <summary>So many harvests of each crop he keeps for the merchants to come.</summary>
     const int Harvests = 6;
+
+    /// <summary>He rings for a merchant if the average offer on his list would bring so many times the fee.</summary>
+    const int WorthACall = 2;
 
     readonly HashSet<FoodData> _ordered = [];
 
@@ -20,21 +23,28 @@ public sealed class Grocer(Hand hand)
 
     static GameItemInventory Store => Records.RestaurantController.GetMaterialsInventory()!;
 
-    static IEnumerable<CropsStandGoods> Wanted => Standing(EBuildingType.CropsStand) is { } stand
-        ? Records.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID)!.BuyingGoodsList.Where(static goods => !goods.IsSoldOut)
-        : [];
+    static IEnumerable<CropsStandGoods> Wanted => Market?.BuyingGoodsList.Where(static goods => !goods.IsSoldOut) ?? [];
 
-    public bool Sell()
+    public bool Sell() =>
+        Wanted.FirstOrDefault(static one => CanSpare(one.Data!, one.Amount, one.FarmLevel)) is { } goods
+        && hand.Send(new BM_CropsStandSellItem(goods, Store));
+
+    /// <summary>Once he has the bell, he doesn't sit on a full windmill. Who comes tomorrow anyway is not called.</summary>
+    public bool Ring()
     {
-        if (Wanted.FirstOrDefault(static one => Store.HasEnoughItemsForGoodsList(one.Data!.GoodsData, one.Amount, one.FarmLevel))
-            is not { } goods)
+        if (Market is not { } market
+            || !Researches.Any(static one => one is { EffectType: ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader, Level: > 0 }))
             return false;
-        return hand.Send(new BM_CropsStandSellItem(goods, Store));
+        var best = Content.MarketData.MarketDataList
+            .Where(one => one.LimitFarmLevel <= Farm.GetLevel() && one.Type != market.NextMarketType && one.CallGemCost <= Gems)
+            .Where(static one => GetProspect(one) >= WorthACall * one.CallGemCost)
+            .MaxBy(GetProspect);
+        return best != null && hand.Send(new BM_CropsStandCallOtherTrader(best));
     }
 
     public bool Cook()
     {
-        var orders = Records.RestaurantController.GetOrAddInstanceData(Standing(EBuildingType.Restaurant)!.InstanceID)!.CookingSlotsList;
+        var orders = Kitchen.CookingSlotsList;
         if (orders.Count > Records.RestaurantController.GetMaxCookingSlot())
             return false;
         var dish = GetMenu().FirstOrDefault(dish => !orders.Exists(order => order.ItemType == dish.ItemType)
@@ -53,6 +63,7 @@ public sealed class Grocer(Hand hand)
         var crops = Seeds.Where(static crop => crop.GetPricePurhcaseByGem() <= Gems).ToArray();
         var needs = GetNeeds().ToLookup(static need => need.Key, static need => need.Value);
         return crops.LastOrDefault(crop => !planted.Contains(crop.ItemType))
+            ?? crops.LastOrDefault(crop => Expect(crop) < GetPantry(crop.GrowResult))
             ?? crops.FirstOrDefault(crop => Expect(crop) < needs[crop.GrowResult].Sum())
             ?? crops.FirstOrDefault(crop => Expect(crop) < Harvests * crop.PlotCount * crop.GrowResultCount)
             ?? crops.MinBy(Expect);
@@ -61,6 +72,22 @@ public sealed class Grocer(Hand hand)
             + fields.Where(field => field.CropGuid == crop.guid).Sum(static field => field.GetGrowResult().Count);
     }
 
+    /// <summary>He reckons that two of everything are wanted.</summary>
+    static double GetProspect(MarketData merchant) =>
+        merchant.Goods.Average(goods => CanSpare(goods, 2, Farm.GetLevel()) ? 2 * goods.SellGemTotal(Farm.GetLevel()) : 0);
+
+    static bool CanSpare(MarketGoodsData goods, int amount, int level) =>
+        GetPieces(goods, amount, level).All(static wish => Store.HasItem(wish.Key, wish.Value + GetPantry(wish.Key)));
+
+    /// <summary>What the kitchen keeps of a crop: enough for any dish that it may learn.</summary>
+    static int GetPantry(EItemType crop) =>
+        Dishes.Where(static dish => dish.LimitFarmLevel <= Farm.GetLevel()).Max(dish => dish.CookingIngredients.GetValueOrDefault(crop));
+
+    static IEnumerable<KeyValuePair<EItemType, int>> GetPieces(MarketGoodsData goods, int amount, int level) =>
+        from basket in goods.GoodsData
+        from item in basket.Key.Items
+        select KeyValuePair.Create(item.Key.ItemType, amount * basket.Value[level] * item.Value);
+
     /// <summary>What runs short on the counter: a new dish first, then the dearest.</summary>
     IEnumerable<FoodData> GetMenu() => Dishes
         .Where(static dish => Records.RestaurantController.HasRecipe(dish.ItemType)
@@ -68,9 +95,6 @@ public sealed class Grocer(Hand hand)
         .OrderBy(_ordered.Contains)
         .ThenByDescending(static dish => dish.GetPricePurhcaseByGem());
 
-    IEnumerable<KeyValuePair<EItemType, int>> GetNeeds() => GetMenu().Take(2).SelectMany(static dish => dish.CookingIngredients).Concat(
-        from goods in Wanted
-        from basket in goods.Data!.GoodsData
-        from item in basket.Key.Items
-        select KeyValuePair.Create(item.Key.ItemType, goods.Amount * basket.Value[goods.FarmLevel] * item.Value));
+    IEnumerable<KeyValuePair<EItemType, int>> GetNeeds() => GetMenu().Take(2).SelectMany(static dish => dish.CookingIngredients)
+        .Concat(Wanted.SelectMany(static goods => GetPieces(goods.Data!, goods.Amount, goods.FarmLevel)));
 }

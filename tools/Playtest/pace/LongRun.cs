@@ -22,10 +22,18 @@ public sealed class LongRun(Ledger ledger, Diary diary)
     /// <summary>A dish brings so many times what its ingredients would.</summary>
     const double CookingGain = 1.5;
 
+    /// <summary>Buildings that have gems of their own to show.</summary>
+    static readonly Dictionary<EBuildingType, ESource> Earners = new()
+    {
+        [EBuildingType.CropsStand] = ESource.Stand,
+        [EBuildingType.GreenHouse] = ESource.GreenHouse,
+        [EBuildingType.SlimeBungalow] = ESource.Bungalow,
+    };
+
     public IEnumerable<Verdict> Judge() =>
     [
-        JudgeTrades(), JudgeLastHouse(), JudgeLastCrops(), JudgeLulls(), JudgeUses(), JudgePages(), JudgeEarningResearch(), JudgeComforts(),
-        JudgeWages(), JudgeDishes(),
+        JudgeTrades(), JudgeLastHouse(), JudgeLastCrops(), JudgeLulls(), JudgeEarners(), JudgeUses(), JudgePages(), JudgeEarningResearch(),
+        JudgeComforts(), JudgeWages(), JudgeHelpers(), JudgeDishes(), JudgeWishes(),
         new($"fields, stand and restaurant bring {ProduceShare:P0} of the income", ledger.Produce >= ProduceShare * ledger.Income,
             $"{ledger.Produce / ledger.Income:P0} (stand {ledger.Total(ESource.Stand):F0}, "
             + $"restaurant {ledger.Total(ESource.Restaurant):F0}, seeds and water {ledger.Total(ESource.Fields):F0})"),
@@ -38,7 +46,7 @@ public sealed class LongRun(Ledger ledger, Diary diary)
         (string Name, long Count)[] trades =
         [
             ("cooked", Count(EStatisticsType.ItemsCookingComplete)), ("sold", Count(EStatisticsType.ItemsSoldFood)),
-            ("researched", Researches.Sum(static research => research.Level)), ("hired", diary.HelpersSeen),
+            ("researched", Researches.Sum(static research => research.Level)), ("hired", diary.Service.Count),
             ("adopted", Farm.Logic.SlimeAdoption.AdoptionBasicState.AdoptionCount), ("evolved", Count(EStatisticsType.SlimesEvolved)),
             ("merged", Count(EStatisticsType.SlimesFusion)),
         ];
@@ -66,24 +74,33 @@ public sealed class LongRun(Ledger ledger, Diary diary)
             ($"before {next.Key.name} in minute {next.Value / 60:F0}", (next.Value - last.Value) / 60)));
     }
 
-    /// <summary>Every building must have been bought, too.</summary>
-    Verdict JudgeUses() => AtMost("minutes until a building shows its use", BuildingPatience,
+    Verdict JudgeEarners() => AtMost("minutes until a building that earns has paid for itself", BuildingPatience,
+        from kind in Shopper.Catalogue
+        where Earners.ContainsKey(kind.eBuildingType)
+        select (kind.name, diary.News.TryGetValue(kind, out var built)
+            ? GetPayback(Earners[kind.eBuildingType], part: 1, built, kind.GetPricePurhcaseByGem())
+            : double.PositiveInfinity));
+
+    /// <summary>Every kind must have been bought, too.</summary>
+    Verdict JudgeUses() => AtMost("minutes until any other building shows its use", BuildingPatience,
         from kind in GetBuildings(isPage: false)
-        select (kind.name, diary.FirstUses.TryGetValue(kind, out var used) ? (used - diary.News[kind]) / 60 : double.PositiveInfinity));
+        where !Earners.ContainsKey(kind.eBuildingType)
+        let waits = diary.Works.Where(work => work.Key.BuildingData == kind).Select(static work => work.Value.Used - work.Value.Built)
+        select (kind.name, waits.DefaultIfEmpty(double.PositiveInfinity).Max() / 60));
 
     Verdict JudgePages() => AtMost("minutes of income for a building that only opens a page", PageMinutes,
         from kind in GetBuildings(isPage: true)
         select (kind.name, InMinutes(kind.GetPricePurhcaseByGem(), diary.News.GetValueOrDefault(kind, ledger.Now))));
 
     /// <summary>
-    /// Reckoned, since no play tells one step from the others: what the step adds, times what its branch brought in the hours after it.
-    /// A step that he has not reached is measured by the last half hour.
+    /// A step is credited with its part of what its branch really brought from the second in which it was paid. One that he has not
+    /// reached counts as paid at the end.
     /// </summary>
     Verdict JudgeEarningResearch() => AtMost("minutes until a step of research has paid for itself", ResearchPatience,
         from step in GetSteps()
         let gain = GetGain(step.Type, step.Before, step.After)
         where gain != null
-        select (step.Name, step.Price / (gain.Value.Part * ledger.Rate(gain.Value.Source, step.Time, 60 * ResearchPatience))));
+        select (step.Name, GetPayback(gain.Value.Source, gain.Value.Part, step.Time, step.Price)));
 
     Verdict JudgeComforts() => AtMost("minutes of income for a step of research that only saves clicks", ComfortMinutes,
         from step in GetSteps()
@@ -96,6 +113,22 @@ public sealed class LongRun(Ledger ledger, Diary diary)
         var wages = Content.GemShopItemDataList.Sum(static offer => offer.SummonNpcRewards.Values.Sum(days => offer.GemPrice / days));
         return AtMost("percent of the income for dog and robot", 100 * WageShare,
             [("with house 2", 100 * InMinutes(wages, GetHouseTime(2)) * 60 / day)]);
+    }
+
+    /// <summary>Days that he got as a gift count as paid.</summary>
+    Verdict JudgeHelpers() => AtMost("percent of what a helper fetches for its wage", 100,
+        from offer in Content.GemShopItemDataList
+        from hired in offer.SummonNpcRewards
+        let days = diary.Service.GetValueOrDefault(hired.Key) / Farm.Data.Player.Context.InGameTime.DayTimeSeconds
+        let fetched = ledger.Total(hired.Key.title == GameStageLogic.HappyName ? ESource.Dog : ESource.Robot)
+        select (hired.Key.name, 100 * days * offer.GemPrice / hired.Value / fetched));
+
+    /// <summary>He cares neither for scenery nor for decorations, but who does must not have had the gems for all of them long ago.</summary>
+    static Verdict JudgeWishes()
+    {
+        var prices = Content.Database.GetDataList<StageBackgroundSetData>().Sum(static set => set.GemPrice)
+            + Content.Database.GetDataList<DecorationData>().Sum(static one => one.GetPricePurhcaseByGem());
+        return new("there is something left to save for", prices > Gems, $"{Gems} gems, scenery and decorations for {prices}");
     }
 
     static Verdict JudgeDishes()
@@ -112,8 +145,9 @@ public sealed class LongRun(Ledger ledger, Diary diary)
     {
         ESlimeLabEffectType.Economy_GemGeneration => (ESource.PlainProduction, after - before),
         ESlimeLabEffectType.Economy_SlimeSellPrice => (ESource.SlimeSales, (after - before) / (1 + after)),
-        ESlimeLabEffectType.Restaurant_MultiCooking => (ESource.Restaurant, (after - before) / after),
-        ESlimeLabEffectType.Restaurant_CookingSpeedUp => (ESource.Restaurant, (after - before) / (1 + after)),
+        ESlimeLabEffectType.Restaurant_MultiCooking => (after > 2 ? ESource.ThirdStove : ESource.SecondStove, 1),
+        ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader => (ESource.Bell, 1),
+        ESlimeLabEffectType.Restaurant_CookingSpeedUp => (ESource.FullKitchen, (after - before) / (1 + after)),
         ESlimeLabEffectType.Restaurant_LuckyDubbleProduce =>
             (ESource.Restaurant, (after - before) / (Dishes.Average(static dish => dish.CookingCount) + after)),
         ESlimeLabEffectType.GreenHouse_CropGrowthSpeedUp or ESlimeLabEffectType.GreenHouse_LuckyDubbleProduce =>
@@ -128,8 +162,12 @@ public sealed class LongRun(Ledger ledger, Diary diary)
         select ($"{research.name} {step.Key}", research.EffectType, research.ValuePerLevel[step.Key - 1].EffectValue,
             step.Value.EffectValue, step.Value.GemPrice, diary.Steps.GetValueOrDefault((research.EffectType, step.Key), ledger.Now));
 
-    static IEnumerable<BuildingData> GetBuildings(bool isPage) => Shopper.Catalogue.Where(kind => isPage == kind.eBuildingType
-        is EBuildingType.Library or EBuildingType.Decorations or EBuildingType.HappyHouse or EBuildingType.RobotCleaner);
+    static IEnumerable<BuildingData> GetBuildings(bool isPage) => Shopper.Catalogue.Where(kind =>
+        isPage == kind.eBuildingType is EBuildingType.Library or EBuildingType.Decorations);
+
+    /// <summary>In minutes. Crops count only as far as he got rid of them.</summary>
+    double GetPayback(ESource source, double part, double time, int price) =>
+        ledger.GetPayback(source, time, price / part / (source == ESource.GreenHouse ? ledger.SoldShare : 1));
 
     /// <summary>A price in minutes of what he earned in the half hour after a time.</summary>
     double InMinutes(int price, double time) => price / ledger.Rate(ESource.Any, time, 30 * 60);

@@ -4,8 +4,8 @@ namespace SlimeFarm.Playtest;
 
 /// <summary>
 /// Spends like a curious player. Half of what the farm clears is put by for the next house, and all of it when the shops have nothing new
-/// left. The rest goes on a field, or else on the cheapest building, ground, recipe or research; but soon he wants something new,
-/// and when he gets bored he breaks into his savings for it.
+/// left. The rest goes on a field, or else on the cheapest building, ground, recipe or research; but soon he wants something new.
+/// He never looks at the clock for it.
 /// </summary>
 public sealed class Shopper(Player player, Hand hand)
 {
@@ -13,9 +13,6 @@ public sealed class Shopper(Player player, Hand hand)
 
     /// <summary>Before something new he spends this part of its price on more of the same.</summary>
     const double Patience = 0.5;
-
-    /// <summary>Seconds without buying anything new.</summary>
-    const float Boredom = 9 * 60;
 
     /// <summary>He always keeps enough for a few seeds.</summary>
     const int Reserve = 60;
@@ -27,15 +24,13 @@ public sealed class Shopper(Player player, Hand hand)
     const float NextLook = 5;
 
     int _spentSinceHouse, _spentOnMore;
-    double _lastLook, _lastNovelty = Clocks.Real.Now;
+    double _lastLook;
 
     enum EKind { Field, New, Room, More }
 
     /// <summary>Every building that the shop will ever offer.</summary>
     public static IEnumerable<BuildingData> Catalogue => Content.Database.GetDataList<BuildingData>()
         .Where(static kind => kind is { IsBuildable: true, BuildingLevel: 1, IsPurchaseable: true });
-
-    bool IsBored => Clocks.Real.Now - _lastNovelty > Boredom;
 
     public bool Buy()
     {
@@ -46,16 +41,14 @@ public sealed class Shopper(Player player, Hand hand)
         var price = house.BuildingData.BuildingDataOfNextLevel == null ? 0 : house.BuildingData.BuildingLevelUpCost;
         if (price > 0 && price + Reserve <= Gems)
         {
-            (_spentSinceHouse, _lastNovelty) = (0, _lastLook);
+            _spentSinceHouse = 0;
             return hand.Send(new BM_FacilityLevelUpInstance(house));
         }
-        var saved = IsBored ? 0 : Math.Min(price, PutBy * (Gems + _spentSinceHouse));
+        var saved = Math.Min(price, PutBy * (Gems + _spentSinceHouse));
         if (Choose(isSaving: price > 0) is not { } wish || wish.Price + Reserve + (wish.Kind == EKind.Field ? 0 : saved) > Gems)
             return false;
         _spentSinceHouse += wish.Price;
         _spentOnMore = wish.Kind == EKind.More ? _spentOnMore + wish.Price : 0;
-        if (wish.Kind == EKind.New)
-            _lastNovelty = _lastLook;
         return wish.Buy();
     }
 
@@ -64,7 +57,7 @@ public sealed class Shopper(Player player, Hand hand)
         var wishes = GetWishes().OrderBy(static wish => wish.Kind != EKind.Field).ThenBy(static wish => wish.Price).ToList();
         if (wishes.Find(static wish => wish.Kind != EKind.More) is not { } novelty)
             return isSaving ? null : wishes.FirstOrDefault();
-        return !IsBored && _spentOnMore + wishes[0].Price <= Patience * novelty.Price ? wishes[0] : novelty;
+        return _spentOnMore + wishes[0].Price <= Patience * novelty.Price ? wishes[0] : novelty;
     }
 
     /// <summary>Ground is as good as the building that it makes room for.</summary>
@@ -111,11 +104,11 @@ public sealed class Shopper(Player player, Hand hand)
         return Records.FarmFieldController.TryGetNextFieldGemPrice(out var price) ? price : int.MaxValue;
     }
 
-    /// <summary>The first from the left; for a scarecrow the nearest to a field.</summary>
+    /// <summary>The nearest to the middle, so that no gaps are left behind when the ground grows; for a scarecrow the nearest to a field.</summary>
     static float? FindRoom(BuildingData kind)
     {
         var size = Records.StageGroundSize;
-        var places = Enumerable.Range(0, (int)(size / Stride)).Select(step => step * Stride - size / 2f);
+        var places = Enumerable.Range(0, (int)(size / Stride)).Select(step => step * Stride - size / 2f).OrderBy(Math.Abs);
         if (kind.eBuildingType == EBuildingType.Scarecrow)
         {
             var fields = Buildings.Where(static building => IsField(building.BuildingData)).ToArray();

@@ -59,6 +59,16 @@ public enum EItemType
     Food_WatermelonPunch,
     Food_PineapplePizza,
     Food_StarCake,
+    Food_StuffedEggplant,
+    Food_PumpkinPancakes,
+    Food_MushroomDumplings,
+    Food_GrapeTart,
+    Food_WatermelonPop,
+    Food_PineappleRice,
+    Food_FruitParfait,
+    Food_PeachTea,
+    Food_PeachPudding,
+    Food_StarCookies,
 
     ETC_Dust = 9000000,
 }
