@@ -22,6 +22,13 @@ public static partial class Shots
             OpenDecorations(p);
             ClickNamed(p, "Decorations");
         }),
+        OnFarm("decorations-end", p =>
+        {
+            OpenDecorations(p);
+            ClickNamed(p, "Decorations");
+            p.Wait(0.4f);
+            p.Scroll(Screen.Size / 2, -100);
+        }),
         OnFarm("decorations-buying", p =>
         {
             ChooseTulips(p);

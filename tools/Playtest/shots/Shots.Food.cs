@@ -55,6 +55,13 @@ public static partial class Shots
         OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
         OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),
+        OnFarm("restaurant-end", p =>
+        {
+            OpenRestaurant(p, dayProgress: 0.1f);
+            p.Wait(0.4f);
+            var last = Ui.Find("LearnStuffedEggplant")!;
+            last.FindParent<ScrollArea>()!.Reveal(last);
+        }),
         OnFarm("restaurant-tip", p =>
         {
             OpenRestaurant(p, dayProgress: 0.1f);
