@@ -12,6 +12,7 @@ public sealed class Caretaker(Hand hand)
     const float Round = 20;
 
     double _lastRound;
+    bool _knowsFire;
 
     public bool Work()
     {
@@ -43,19 +44,13 @@ public sealed class Caretaker(Hand hand)
         _ => false,
     };
 
-    /// <summary>It burns at night, and not for nobody: he carries a slime over.</summary>
+    /// <summary>It burns at night; a new one burns until he has seen what it does for a slime.</summary>
     bool TendFire(StagePropBuilding campfire)
     {
-        if (campfire.Get<StagePropBuilding_Campfire>()!.InstanceData is not { } fire)
-            return false;
-        if (fire.IsBurning != (Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn))
-            return hand.Send(new BM_CampfireToggle(campfire, fire));
-        if (!fire.IsBurning || Slimes.Any(static slime => slime.CommandRunner.CurrentCommand is VisitToCampfireForSleepCommand)
-            || Slimes.Where(static slime => !slime.Context.IsInBungalow && Hand.Find(slime) != null)
-                .MaxBy(slime => campfire.GetSideDistance(slime.GetLocalPosition())) is not { } farthest)
-            return false;
-        hand.Drag(farthest, campfire);
-        return true;
+        _knowsFire |= Slimes.Any(static slime => slime.BuffController.HasBuffByTitle(nameof(EBuildingType.Campfire)));
+        var isWanted = !_knowsFire || Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn;
+        return campfire.Get<StagePropBuilding_Campfire>()!.InstanceData is { } fire && fire.IsBurning != isWanted
+            && hand.Send(new BM_CampfireToggle(campfire, fire));
     }
 
     /// <summary>He spends no bait on it.</summary>

@@ -55,12 +55,11 @@ public static partial class Shots
         OnFarm("windmill-planting", p => OpenWindmill(p, "PlantField")),
         OnFarm("windmill-new", p => p.Click(Farms.ToScreen(Farms.Find("Windmill").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant", p => OpenRestaurant(p, dayProgress: 0.1f)),
-        OnFarm("restaurant-end", p =>
+        OnFarm("feed-late-dishes", p =>
         {
-            OpenRestaurant(p, dayProgress: 0.1f);
-            p.Wait(0.4f);
-            var last = Ui.Find("LearnStuffedEggplant")!;
-            last.FindParent<ScrollArea>()!.Reveal(last);
+            foreach (var dish in Dishes.TakeLast(12))
+                Farms.Find("Restaurant").Inventory.AddItem(dish.ItemType, dish.CookingCount);
+            ClickNamed(p, "Hud.Feed");
         }),
         OnFarm("restaurant-tip", p =>
         {

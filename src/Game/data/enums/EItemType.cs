@@ -69,6 +69,9 @@ public enum EItemType
     Food_PeachTea,
     Food_PeachPudding,
     Food_StarCookies,
+    Food_MushroomSkewer,
+    Food_GrapeJuice,
+    Food_PineappleCake,
 
     ETC_Dust = 9000000,
 }
