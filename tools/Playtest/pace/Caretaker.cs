@@ -11,6 +11,9 @@ public sealed class Caretaker(Hand hand)
     /// <summary>Seconds between two rounds.</summary>
     const float Round = 20;
 
+    /// <summary>So many slimes so near are worth trying a fire.</summary>
+    const float Audience = 4, Fireside = 1.5f;
+
     double _lastRound;
     bool _knowsFire;
 
@@ -44,11 +47,12 @@ public sealed class Caretaker(Hand hand)
         _ => false,
     };
 
-    /// <summary>It burns at night; a new one burns until he has seen what it does for a slime.</summary>
+    /// <summary>It burns at night; a new one also by day when slimes are about, until he has seen what it does for them.</summary>
     bool TendFire(StagePropBuilding campfire)
     {
         _knowsFire |= Slimes.Any(static slime => slime.BuffController.HasBuffByTitle(nameof(EBuildingType.Campfire)));
-        var isWanted = !_knowsFire || Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn;
+        var isWanted = (!_knowsFire && Slimes.Count(slime => campfire.GetSideDistance(slime.GetLocalPosition()) < Fireside) >= Audience)
+            || Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn;
         return campfire.Get<StagePropBuilding_Campfire>()!.InstanceData is { } fire && fire.IsBurning != isWanted
             && hand.Send(new BM_CampfireToggle(campfire, fire));
     }

@@ -79,9 +79,10 @@ public sealed class Grocer(Hand hand)
     static bool CanSpare(MarketGoodsData goods, int amount, int level) =>
         GetPieces(goods, amount, level).All(static wish => Store.HasItem(wish.Key, wish.Value + GetPantry(wish.Key)));
 
-    /// <summary>What the kitchen keeps of a crop: enough for any dish that it may learn.</summary>
-    static int GetPantry(EItemType crop) =>
-        Dishes.Where(static dish => dish.LimitFarmLevel <= Farm.GetLevel()).Max(dish => dish.CookingIngredients.GetValueOrDefault(crop));
+    /// <summary>What the kitchen keeps of a crop: enough for any two dishes that it may learn.</summary>
+    static int GetPantry(EItemType crop) => 2 * Dishes
+        .Where(static dish => dish.LimitFarmLevel <= Farm.GetLevel())
+        .Max(dish => dish.CookingIngredients.GetValueOrDefault(crop));
 
     static IEnumerable<KeyValuePair<EItemType, int>> GetPieces(MarketGoodsData goods, int amount, int level) =>
         from basket in goods.GoodsData
