@@ -26,10 +26,18 @@ public sealed class VisitToLuminarieCommand(StagePropBuilding? building, Data_Bu
 
     protected override void EnqueueVisit(StagePropBuilding luminarie)
     {
-        Steps.Enqueue(new MoveToPositionCommand(Actor.FindRoomOnLawn(luminarie.GetLocalPosition(), Audience)));
+        Steps.Enqueue(new MoveToPositionCommand(Actor.FindRoomOnLawn(GetMiddleOfAudience(luminarie), Audience)));
         var show = luminarieData ?? luminarie.GameStageDataContents.Context.LuminarieController.GetOrAddInstanceData(luminarie.InstanceID);
         Steps.Enqueue(new WaitCommand(show?.EventPlayRemainTime ?? 0));
         Steps.Enqueue(new PlayDanceCommand());
+    }
+
+    /// <summary>Before an arch at the yard's end, half of them would stand in one file along the edge.</summary>
+    static Vector2 GetMiddleOfAudience(StagePropBuilding luminarie)
+    {
+        var side = Math.Max(0, luminarie.GameStageDataContents.Context.StageGroundSize / 2f - Audience);
+        var place = luminarie.GetLocalPosition();
+        return place with { X = Math.Clamp(place.X, -side, side) };
     }
 
     protected override void OnEnd(bool hasSucceeded)

@@ -34,8 +34,8 @@ public sealed class UICommonPopupSlimeEvolve : Column
         _guage.Set(ratio, NumberUtils.ToPercent(ratio));
         _guage.Spring(BounceFrom * ratio, ratio, Ease.OutBounce);
         _textNeeds.Visible = exp > kind.GetEvolveExpLimitByStarGrade();
-        _textNeeds.Value = GameLocalization.Get("Panel", $"Evolve.Hint{Rng.Shared.Range(0, Hints)}");
         var wishes = targetSlime.GetOpenWishes();
+        _textNeeds.Value = GameLocalization.Get("Panel", wishes.Count > 0 ? "Evolve.HowToFeed" : $"Evolve.Hint{Rng.Shared.Range(0, Hints)}");
         _textFoods.Value = GameLocalization.Get("Panel", wishes.Count > 0 ? "Evolve.Wishes" : "Tooltip.Loves");
         if (wishes.Count > 0)
             _favoriteFoods.Show(wishes);
