@@ -20,5 +20,22 @@ public sealed class ShippedContentTests : IDisposable
         Assert.Same(palace, house.BuildingDataOfNextLevel);
     }
 
+    /// <summary>Only a finished meal brings evolution closer, and a sated slime leaves the rest.</summary>
+    [Fact]
+    public void Every_food_fits_into_a_slime_that_has_come_to_eat()
+    {
+        RecordBaker.Bake(Repository.Find("content"), _output, spriteKeys: null);
+        var records = GameDatabase.Load(Path.Combine(_output, "data", "records.bin"));
+
+        var fullest = records.GetDataList<AIPlan>()
+            .Where(static plan => plan.targetEBehavior is EBehaviorType.Eat or EBehaviorType.VisitToRestaurantForEat)
+            .SelectMany(static plan => plan.conditionList)
+            .Where(static condition => condition.conditionType == ConditionType.Fullness)
+            .Max(static condition => condition.thresholdValue);
+
+        var room = 100 * StageActorInteraction.Sated - fullest;
+        Assert.Empty(records.GetDataList<FoodData>().Where(food => food.nutrition >= room).Select(static food => food.name));
+    }
+
     public void Dispose() => Directory.Delete(_output, recursive: true);
 }

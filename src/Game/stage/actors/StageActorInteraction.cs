@@ -6,7 +6,7 @@ public class StageActorInteraction(StageActorBase owner)
     const float BiteSize = 0.2f;
 
     /// <summary>Share of the fullness from which an actor leaves the rest.</summary>
-    const float Sated = 0.98f;
+    public const float Sated = 0.98f;
 
     protected StageActorBase Owner => owner;
 
