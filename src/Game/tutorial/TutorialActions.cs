@@ -161,13 +161,17 @@ public sealed partial class SetWorldMenuTutorialModeAction
     public override Task RunAsync(TutorialContext ctx, CancellationToken token)
     {
         token.ThrowIfCancellationRequested();
-        var found = TargetUIId.Length == 0 ? [.. Ui.World.Children] : TutorialTargetRegistry.GetTargetGameObject(TargetUIId) ?? [];
-        if (found.Length == 0 && TargetUIId.Length > 0)
+        var found = TargetUIId.Length == 0 ? FindAll(StageOf(ctx).UI) : TutorialTargetRegistry.GetTargetGameObject(TargetUIId) ?? [];
+        if (found.Length == 0)
             Log.Warning("[Tutorial] Target  not found: " + TargetUIId);
         foreach (var menu in found.OfType<UIWorldMenuBase>())
             menu.SetTutorialMode(EnableTutorialMode);
         return Task.CompletedTask;
     }
+
+    static object[] FindAll(GameStageUI ui) => ui.ManagerUI.TryGetView<UIWorldHudView>(EUIPanel.WorldHUD, out var hud)
+        ? [.. ui.BuildingMenus.GetClickMenus(), hud.FavoriteSlimes]
+        : [.. ui.BuildingMenus.GetClickMenus()];
 }
 
 public sealed partial class PlaySoundAction

@@ -107,7 +107,7 @@ public sealed partial class PropAddAction
             && stage.Data.MasterData.PropData.TryGetBuildingData(BuildingType, 1, out var building))
             outline.SetPreviewBuilding(building);
         if (CustomTutorialWorldId.Length > 0)
-            prop.Get<TutorialWorldId>()!.ResetId(CustomTutorialWorldId);
+            (prop.Get<TutorialWorldId>() ?? prop.Object.Add(new TutorialWorldId(""))).ResetId(CustomTutorialWorldId);
     }
 }
 

@@ -96,6 +96,27 @@ public sealed class StageEntryTests
     }
 
     [Fact]
+    public void WhoCannotBeMadeAtOneLoadIsBackAtTheNext()
+    {
+        var (id, template) = (_farm.AddSlime(PlayedFarm.Grown).InstanceID, PlayedFarm.Grown.Prefab);
+
+        ComeBackWith(null);
+        Assert.Null(_farm.Stage.Data.Actors.Get(id));
+        ComeBackWith(template);
+        Assert.NotNull(_farm.Stage.Data.Actors.Get(id));
+
+        void ComeBackWith(Template? ofSlimes)
+        {
+            Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
+            using (FrameLoop.Enter())
+                _farm.Stage.DestroyStage();
+            Templates.Register<SlimeData>(_ => ofSlimes);
+            Templates.Forget(PlayedFarm.Grown);
+            _farm.Enter();
+        }
+    }
+
+    [Fact]
     public void AStoppedFarmHearsNoPointer()
     {
         using var loop = FrameLoop.Enter();

@@ -147,6 +147,29 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void ALessonFindsWhatItHasPutOnTheFarmWhateverItIs()
+    {
+        var pot = new DecorationData { guid = "pot", title = "Pot" };
+
+        Play(Step("pot", new PropAddAction { PropData = pot, CustomTutorialWorldId = "Pot" }));
+        PlayedFarm.Pass(0.2f);
+
+        Assert.True(TutorialTargetRegistry.TryGetWorldTarget("Pot", out _));
+    }
+
+    [Fact]
+    public void ALessonKeepsOpenAMenuThatNobodyHasOpenedBefore()
+    {
+        Play(Step("pin", new SetWorldMenuTutorialModeAction()));
+        var menu = _farm.Stage.UI.BuildingMenus.GetClickMenus()[0];
+
+        Do(menu.Show);
+        Do(menu.OnOtherObjectClicked);
+
+        Assert.True(menu.IsVisible);
+    }
+
+    [Fact]
     public void AHarvestCountsWhenThereIsEnoughOfTheCropOrFoodLiesThere()
     {
         var condition = new WaitFarmFieldHarvestedCondition { TargetCrop = new CropData { guid = "corn" }, MinimumHarvestCount = 5 };

@@ -15,13 +15,9 @@ public sealed class RewardFlightTests
     public void ThePanelStaysUntilTheLastIconHasLanded(int count, bool hasPicture, bool isShown)
     {
         if (hasPicture)
-            Gem.icon = new Sprite
-            {
-                Key = "Gem", Page = "", Source = default, Trim = default, Size = default, Pivot = default, PixelsPerUnit = 1, Opaque = default,
-            };
+            GiveGemAPicture();
 
-        using (FrameLoop.Enter())
-            _farm.Stage.UI.ShowItemReward(EItemType.Gem, count, Vector2.Zero, new Vector2(100));
+        Reward(count);
 
         Assert.Equal(isShown, IsShown);
         PlayedFarm.Pass(1.6f);
@@ -29,6 +25,34 @@ public sealed class RewardFlightTests
         PlayedFarm.Pass(0.2f);
         Assert.False(IsShown);
     }
+
+    [Fact]
+    public void ARewardThatComesWhileAnotherFliesIsSeenTooAndOnlyOnce()
+    {
+        GiveGemAPicture();
+        Reward(1);
+        PlayedFarm.Pass(1);
+
+        Reward(1);
+        PlayedFarm.Pass(1.3f);
+        Assert.True(IsShown);
+
+        using (FrameLoop.Enter())
+            Services.Get<ManagerUI>().Refresh();
+        PlayedFarm.Pass(0.4f);
+        Assert.False(IsShown);
+    }
+
+    void Reward(int count)
+    {
+        using (FrameLoop.Enter())
+            _farm.Stage.UI.ShowItemReward(EItemType.Gem, count, Vector2.Zero, new Vector2(100));
+    }
+
+    static void GiveGemAPicture() => Gem.icon = new Sprite
+    {
+        Key = "Gem", Page = "", Source = default, Trim = default, Size = default, Pivot = default, PixelsPerUnit = 1, Opaque = default,
+    };
 
     static bool IsShown => Services.Get<ManagerUI>().IsShow(EUIPanel.RewardEffect);
 

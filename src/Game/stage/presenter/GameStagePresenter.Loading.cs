@@ -13,6 +13,7 @@ public sealed partial class GameStagePresenter
         try
         {
             await LoadActors(actors);
+            await Wait.Frames(2, Owner.StageCancellationToken);
             foreach (var saved in props)
                 LoadProp(saved);
             await Wait.Frames(2, Owner.StageCancellationToken);

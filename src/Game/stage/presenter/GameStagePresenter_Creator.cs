@@ -38,7 +38,7 @@ public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
         return made;
     }
 
-    /// <summary>Brings an actor back; none when its object can't be made.</summary>
+    /// <summary>Brings an actor back; none when its object can't be made, and then the save keeps it.</summary>
     public Task<StageObjectBase?> CreateByRestoreData(
         StageActorData data, StageActorRestoreData restoreData, Vector2 initialScale = default) =>
         Restore(Create(data, 1, restoreData.LocalPosition, initialScale)[0], restoreData);
@@ -53,6 +53,7 @@ public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
         if (!root.IsCreationFailed)
             return root.ObjectBase;
         root.Despawn();
+        parent.Data.KeepUnknown(restoreData);
         return null;
     }
 }

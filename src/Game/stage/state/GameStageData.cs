@@ -92,7 +92,7 @@ public sealed class GameStageData : GameStageBase
 
     public void KeepUnknown(StageObjectRestoreDataBase saved)
     {
-        Log.Warning($"The save holds '{saved.ObjectName}', whose record is not in the content: {saved.InitialStageObjectDataGuid}");
+        Log.Warning($"The save holds '{saved.ObjectName}', which this game cannot make: {saved.InitialStageObjectDataGuid}");
         _unknown.Add(saved);
     }
 

@@ -42,6 +42,9 @@ public sealed class UIPanelCursorView : UIViewBase, IUpdate
         _pivot.MoveToScreen(Input.Pointer);
         _pivot.Position += new Vector2(12, -8);
     }
+
+    /// <summary>Whatever is taken up next is new.</summary>
+    protected override void OnHide() => _imageCursor.Sprite = null;
 }
 
 /// <summary>Shows what it is given; a new show replaces the old picture.</summary>

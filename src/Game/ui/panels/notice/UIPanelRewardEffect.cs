@@ -57,8 +57,16 @@ public sealed class UIPanelRewardEffectView : UIViewBase
 /// <summary>Finds the pictures of what is to fly.</summary>
 public sealed class UIPanelRewardEffectPresenter : UIPresenterBase<UIPanelRewardEffectView>
 {
-    protected override void OnShow()
+    bool _isNew;
+
+    protected override void OnSetupCustomParameters() => _isNew = true;
+
+    /// <summary>Here and not when it shows: a reward may come while the last one still flies. None flies twice.</summary>
+    protected override void OnRefresh()
     {
+        if (!_isNew)
+            return;
+        _isNew = false;
         if (!Require<IReadOnlyDictionary<EItemType, int>>(out var items)
             || !Require<IReadOnlyList<Vector2>>(out var places) || places.Count != 2)
         {

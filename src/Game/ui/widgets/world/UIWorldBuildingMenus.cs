@@ -29,6 +29,9 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         Hear<StageObjectMouseExit>(_ => SetUnderPointer(null));
     }
 
+    /// <summary>Those that a click on a building opens, even if nobody has opened them yet.</summary>
+    public UIWorldMenuBase[] GetClickMenus() => [_fieldMenu.Value, _trapMenu.Value];
+
     public override void Dispose()
     {
         base.Dispose();
