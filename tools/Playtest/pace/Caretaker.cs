@@ -19,6 +19,7 @@ public sealed class Caretaker(Hand hand)
 
     public bool Work()
     {
+        _knowsFire |= Slimes.Any(SleepsByTheFire);
         if (Clocks.Real.Now - _lastRound < Round)
             return false;
         _lastRound = Clocks.Real.Now;
@@ -47,10 +48,9 @@ public sealed class Caretaker(Hand hand)
         _ => false,
     };
 
-    /// <summary>It burns at night; a new one also by day when slimes are about, until he has seen what it does for them.</summary>
+    /// <summary>It burns at night; a new one also by day when slimes are about, until he has seen one doze there.</summary>
     bool TendFire(StagePropBuilding campfire)
     {
-        _knowsFire |= Slimes.Any(static slime => slime.BuffController.HasBuffByTitle(nameof(EBuildingType.Campfire)));
         var isWanted = (!_knowsFire && Slimes.Count(slime => campfire.GetSideDistance(slime.GetLocalPosition()) < Fireside) >= Audience)
             || Farm.Data.Player.Context.InGameTime.GetPhase() is EDayPhase.Night or EDayPhase.Dawn;
         return campfire.Get<StagePropBuilding_Campfire>()!.InstanceData is { } fire && fire.IsBurning != isWanted

@@ -62,8 +62,9 @@ public sealed class Diary
         EBuildingType.LogBench => HasAnybody(EBehaviorType.UseLogBench),
         EBuildingType.Playground => HasAnybody(EBehaviorType.UsePlayground),
         EBuildingType.Scarecrow => Buildings.Any(static field => field.BuffController.HasBuffByTitle(nameof(EBuildingType.Scarecrow))),
-        EBuildingType.FloweryPath or EBuildingType.PinwheelGarden or EBuildingType.Fountain or EBuildingType.Luminarie
-            or EBuildingType.Campfire => Slimes.Any(slime => slime.BuffController.HasBuffByTitle(building.BuildingType.ToString())),
+        EBuildingType.Campfire => Slimes.Any(SleepsByTheFire),
+        EBuildingType.FloweryPath or EBuildingType.PinwheelGarden or EBuildingType.Fountain or EBuildingType.Luminarie =>
+            Slimes.Any(slime => slime.BuffController.HasBuffByTitle(building.BuildingType.ToString())),
         _ => false,
     };
 

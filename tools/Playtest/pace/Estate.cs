@@ -35,6 +35,9 @@ public static class Estate
 
     public static IEnumerable<FoodData> Dishes => Content.FoodData.DataList.Where(static food => food.CookingIngredients.Count > 0);
 
+    public static bool SleepsByTheFire(StageActor_Slime slime) =>
+        slime.CommandRunner.CurrentCommand is VisitToCampfireForSleepCommand && slime.FSMBehavior.Is(EBehaviorType.Sleep);
+
     public static StagePropBuilding? Standing(EBuildingType type) => Buildings.FirstOrDefault(building => building.BuildingType == type);
 
     public static long Count(EStatisticsType type) => Farm.Data.Player.Context.Statistics.Get(type);

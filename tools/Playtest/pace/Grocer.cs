@@ -25,6 +25,9 @@ public sealed class Grocer(Hand hand)
 
     static IEnumerable<CropsStandGoods> Wanted => Market?.BuyingGoodsList.Where(static goods => !goods.IsSoldOut) ?? [];
 
+    static bool HasBell =>
+        Researches.Any(static one => one is { EffectType: ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader, Level: > 0 });
+
     public bool Sell() =>
         Wanted.FirstOrDefault(static one => CanSpare(one.Data!, one.Amount, one.FarmLevel)) is { } goods
         && hand.Send(new BM_CropsStandSellItem(goods, Store));
@@ -32,8 +35,7 @@ public sealed class Grocer(Hand hand)
     /// <summary>Once he has the bell, he doesn't sit on a full windmill. Who comes tomorrow anyway is not called.</summary>
     public bool Ring()
     {
-        if (Market is not { } market
-            || !Researches.Any(static one => one is { EffectType: ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader, Level: > 0 }))
+        if (Market is not { } market || !HasBell)
             return false;
         var best = Content.MarketData.MarketDataList
             .Where(one => one.LimitFarmLevel <= Farm.GetLevel() && one.Type != market.NextMarketType && one.CallGemCost <= Gems)

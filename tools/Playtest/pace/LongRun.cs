@@ -123,7 +123,7 @@ public sealed class LongRun(Ledger ledger, Diary diary)
         let fetched = ledger.Total(hired.Key.title == GameStageLogic.HappyName ? ESource.Dog : ESource.Robot)
         select (hired.Key.name, 100 * days * offer.GemPrice / hired.Value / fetched));
 
-    /// <summary>He cares neither for scenery nor for decorations, but who does must not have had the gems for all of them long ago.</summary>
+    /// <summary>He buys neither scenery nor decorations, but his gems must not be enough for all of them.</summary>
     static Verdict JudgeWishes()
     {
         var prices = Content.Database.GetDataList<StageBackgroundSetData>().Sum(static set => set.GemPrice)

@@ -5,7 +5,6 @@ namespace SlimeFarm.Playtest;
 /// <summary>
 /// Spends like a curious player. Half of what the farm clears is put by for the next house, and all of it when the shops have nothing new
 /// left. The rest goes on a field, or else on the cheapest building, ground, recipe or research; but soon he wants something new.
-/// He never looks at the clock for it.
 /// </summary>
 public sealed class Shopper(Player player, Hand hand)
 {
@@ -104,7 +103,7 @@ public sealed class Shopper(Player player, Hand hand)
         return Records.FarmFieldController.TryGetNextFieldGemPrice(out var price) ? price : int.MaxValue;
     }
 
-    /// <summary>The nearest to the middle, so that no gaps are left behind when the ground grows; for a scarecrow the nearest to a field.</summary>
+    /// <summary>The nearest to the middle, which leaves no gaps; for a scarecrow the nearest to a field.</summary>
     static float? FindRoom(BuildingData kind)
     {
         var size = Records.StageGroundSize;
