@@ -149,6 +149,29 @@ public sealed class SlimeBehaviorTests
         AssertFree(slime);
     }
 
+    /// <summary>Without food the meal fails, and the wait that it had pushed aside goes on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASlimeThatIsCalledToAMealIsLeftAloneUntilItIsOver(bool hasFood)
+    {
+        var (slime, rascal) = (AddSlime(Aside, EEatingPattern.Direct), AddSlime(Aside - 0.5f, EEatingPattern.Direct));
+        if (hasFood)
+            _farm.AddFood(Aside + 0.8f);
+        slime.CommandRunner.Enqueue(new WaitCommand(1000));
+        PlayedFarm.Pass(0.5f);
+        var meal = new EatCommand();
+
+        using (FrameLoop.Enter())
+        {
+            _farm.Logic.TryToSlimeInjectingCommand(slime.GetLocalPosition(), [], meal, 0.1f);
+            slime.Interaction.TrySurprise(rascal);
+        }
+
+        PlayedFarm.PassUntil(() => meal.State >= EStageCommandState.Success);
+        Assert.Equal((hasFood, false), (meal.State == EStageCommandState.Success, slime.IsReserved));
+    }
+
     [Fact]
     public void NothingTalksASlimeOutOfAMerge()
     {

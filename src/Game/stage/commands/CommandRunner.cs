@@ -72,6 +72,7 @@ public sealed class CommandRunner(StageObjectBase owner, CompositeCommand? whole
     {
         OnCommandBegin += OnBegin;
         OnCommandSuccess += OnEnd;
+        OnCommandFailed += OnEnd;
         OnCommandCancelled += OnEnd;
 
         void OnBegin(IStageCommand next, float time)
@@ -90,6 +91,7 @@ public sealed class CommandRunner(StageObjectBase owner, CompositeCommand? whole
         {
             OnCommandBegin -= OnBegin;
             OnCommandSuccess -= OnEnd;
+            OnCommandFailed -= OnEnd;
             OnCommandCancelled -= OnEnd;
             callback();
         }

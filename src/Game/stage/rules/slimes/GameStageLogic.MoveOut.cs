@@ -16,7 +16,9 @@ public sealed partial class GameStageLogic
             slime.CommandRunner.Clear();
             slime.NavAgent.SetCustomSpeed(HurriedPace);
             var side = slime.GetLocalPosition().X > targetPos.X ? distance : -distance;
-            slime.CommandRunner.Enqueue(new MoveToPositionCommand(targetPos.OffsetX(side), useExactlyPosition: true));
+            var walk = new MoveToPositionCommand(targetPos.OffsetX(side), useExactlyPosition: true);
+            slime.CommandRunner.Enqueue(walk);
+            KeepToItself(slime, walk);
             slime.CommandRunner.Enqueue(new CallbackCommand(() =>
             {
                 slime.Interaction.ShowEmote(EBehaviorType.Pet);
