@@ -44,7 +44,6 @@ public sealed partial class Data_FarmField
     {
         if (IsEmpty() || IsWatered)
             return;
-        var wasDone = IsDone;
         var (addition, greatSuccess) = GetWateringPower(farmLevel);
         var boost = Rng.Shared.Range(WeakestWatering, StrongestWatering) + addition;
         if (JackpotWateringChance > Rng.Shared.Value)
@@ -53,8 +52,6 @@ public sealed partial class Data_FarmField
             Progress[i] += boost;
         IsWatered = true;
         JackpotWateringChance = Math.Clamp(JackpotWateringChance + LuckPerWatering, 0, farmLevel <= 2 ? 0.05f : 0.03f);
-        if (!wasDone && IsDone)
-            PublishGrowUpComplete();
         OnUpdate?.Invoke(this);
         if (boost > greatSuccess)
             OnWateringGreatSuccess?.Invoke(this, boost);

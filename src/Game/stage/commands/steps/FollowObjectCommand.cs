@@ -5,10 +5,11 @@ public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, I
 {
     const float LookAgain = 2;
 
-    Vector2 _goal;
     float _untilLook;
 
     protected override float Effort => 0.3f;
+
+    protected override bool BeginsWithFirstHop => false;
 
     public StageObjectBase Target => target;
 
@@ -19,8 +20,7 @@ public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, I
     protected override void SetOut()
     {
         _untilLook = LookAgain;
-        _goal = Target.GetWorldPosition();
-        GoTo(_goal);
+        GoTo(Target.GetWorldPosition());
     }
 
     protected override void WalkOn(float deltaTime)
@@ -34,7 +34,7 @@ public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, I
         _untilLook -= deltaTime;
         if (slime.Context.IsInBungalow || (slime.CommandRunner.IsQueueEmpty && !slime.NavAgent.IsMoving))
             Stop(EStageCommandState.Success);
-        else if (_untilLook < 0 && _goal != Target.GetWorldPosition())
+        else if (_untilLook < 0)
             SetOut();
     }
 }

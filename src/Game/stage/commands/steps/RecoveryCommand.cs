@@ -23,9 +23,7 @@ public sealed class RecoveryCommand() : StayCommand(EBehaviorType.Recovery)
 
     protected override void OnEnd()
     {
-        if (Actor.ReservedBy != Actor)
-            return;
-        Actor.ClearReserve();
+        Actor.ClearReserveSafe(Actor);
         if (Actor.BehaviorAI.IsLockName(nameof(RecoveryCommand)))
             Actor.BehaviorAI.UnlockBehavior();
     }

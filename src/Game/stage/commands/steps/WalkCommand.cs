@@ -13,6 +13,9 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
     /// <summary>How much it tires compared with a plain walk.</summary>
     protected virtual float Effort => 1;
 
+    /// <summary>Otherwise it goes on in the rhythm that it had.</summary>
+    protected virtual bool BeginsWithFirstHop => true;
+
     public override void Execute(StageObjectBase actor, float deltaTime)
     {
         if (actor is not StageActorBase walker)
@@ -24,7 +27,8 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
         {
             State = EStageCommandState.Running;
             Actor = walker;
-            walker.NavAgent.ResetRhythmTimerToDegrees(FirstHop);
+            if (BeginsWithFirstHop)
+                walker.NavAgent.ResetRhythmTimerToDegrees(FirstHop);
             SetOut();
         }
         else if (State == EStageCommandState.Running)

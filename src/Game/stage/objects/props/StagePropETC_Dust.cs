@@ -22,8 +22,11 @@ public sealed class StagePropETC_Dust : StagePropETC
     }
 
     /// <summary>Hides as many gems as the slime deserves.</summary>
-    public void SetupDust(int starGrade, float levelCurrent, ERarity contextRarity) =>
-        ItemCount = (int)Math.Clamp(MathF.Ceiling(levelCurrent * 0.1f * ((int)contextRarity * (starGrade + 1))), LeastGems, MostGems);
+    public void SetupDust(int starGrade, float levelCurrent, ERarity contextRarity)
+    {
+        var gems = MathF.Ceiling(levelCurrent * 0.1f * ((int)contextRarity * (starGrade + 1)));
+        ItemCount = float.IsFinite(gems) ? (int)Math.Clamp(gems, LeastGems, MostGems) : LeastGems;
+    }
 
     /// <summary>Pointing is not enough, it wants to be swept.</summary>
     public override void PickupThisItem() { }

@@ -43,10 +43,11 @@ public sealed partial class GameStageLogic
                 FinishSale(slime, saveInSlimeLeavedController);
             return true;
         }
-        catch
+        catch (Exception e)
         {
+            Log.Exception(e, $"Selling {slime.ObjectName} failed");
             AllowClicksAfterSale();
-            throw;
+            return false;
         }
     }
 
@@ -59,7 +60,8 @@ public sealed partial class GameStageLogic
         slime.Interaction.HideEmoji();
         Effect.ShowNotiBox(slime, GameLocalization.GetNpcNoti($"LeaveSlimeComplete{Rng.Shared.Range(0, 5)}"));
         var exit = FindNearestExit(slime.GetLocalPosition());
-        var seconds = slime.GetSideDistance(exit) / slime.GetSpeedByBehaviorType();
+        var speed = slime.SlimeData.BehaviorSpeed.TryGetValue(EBehaviorType.Move, out var own) ? own : slime.GetSpeedByBehaviorType();
+        var seconds = slime.GetSideDistance(exit) / speed;
         slime.Viewer.LookAtForLocalPosition(exit);
         slime.Animator.Play(AnimNamesHash.Move);
         Sequence.For(slime)

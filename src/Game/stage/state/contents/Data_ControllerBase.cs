@@ -29,10 +29,10 @@ public abstract class Data_ControllerBase<T> : Data_ControllerBase where T : cla
     /// <summary>None without a running stage, or when the new record cannot be filled.</summary>
     public T? GetOrAddInstanceData(int instanceId)
     {
-        if (DataInstanceDic.TryGetValue(instanceId, out var known))
-            return known;
         if (CurrentStage == null)
             return null;
+        if (DataInstanceDic.TryGetValue(instanceId, out var known))
+            return known;
         try
         {
             var made = DataInstanceDic[instanceId] = new T();
