@@ -10,8 +10,13 @@ public static class GameItemInventoryExtension
 
     public static bool TryGetAnyFoodData(this GameItemInventory inventory, [NotNullWhen(true)] out FoodData? food)
     {
-        food = Foods(inventory).FirstOrDefault();
-        return food != null;
+        foreach (var (type, count) in inventory.Items) // asked at every step of a chore, so without garbage
+        {
+            if (count > 0 && (food = Services.Get<MasterData>().FoodData.GetFood(type)) != null)
+                return true;
+        }
+        food = null;
+        return false;
     }
 
     /// <summary>The foods that the inventory holds, in the order of their items.</summary>

@@ -24,7 +24,7 @@ public sealed class HelperTests
         if (from == EBuildingType.GreenHouse)
             source.Inventory.AddItem(EItemType.Food_Carrot, 12);
         else
-            LayOut(12, 1.5f);
+            LayOut(12, 1.9f);
 
         Assert.Equal(EStageCommandState.Success, Do(dog, errand()).State);
         PlayedFarm.Pass(0.5f);
@@ -70,6 +70,41 @@ public sealed class HelperTests
         var food = Assert.Single(Foods);
         Assert.InRange(food.GetLocalPosition().X, 1.1f, 1.9f);
         Assert.Equal((0, false, false), (Windmill.GetItemCount(EItemType.Food_Carrot), food.IsReserved, slime.IsReserved));
+    }
+
+    [Fact]
+    public void ADogTurnsBackFromAStoreThatOthersHaveEmptied()
+    {
+        var (dog, slime, chore) = (Call("Happy"), _farm.AddSlime(x: 1.5f), new Happy_ServeFoodCropsCommand());
+        dog.SetLocalPosition(Find(EBuildingType.Windmill).GetLocalPosition().OffsetX(2));
+        Windmill.AddItem(EItemType.Food_Carrot, 1);
+        slime.Status.Stats.Get(EStatusType.Fullness)!.SetStatus(0);
+        dog.CommandRunner.Enqueue(chore);
+        PlayedFarm.PassUntil(() => slime.IsReserved && dog.NavAgent.IsMoving);
+
+        Windmill.ConsumeItem(EItemType.Food_Carrot, 1);
+        PlayedFarm.Pass(0.3f);
+
+        Assert.Equal((EStageCommandState.Failed, false), (chore.State, slime.IsReserved));
+    }
+
+    [Fact]
+    public void ALoadIsNotLostInAWindmillThatHasGoneMeanwhile()
+    {
+        var dog = Call("Happy");
+        Build(EBuildingType.FarmField, 1.5f);
+        LayOut(5, 1.5f);
+        var (windmill, stock) = (Find(EBuildingType.Windmill), Windmill);
+        dog.CommandRunner.Enqueue(new Happy_CollectFieldCropsCommand());
+        PlayedFarm.PassUntil(() => !stock.IsEmpty);
+        var left = 5 - stock.GetItemCount(EItemType.Food_Carrot);
+
+        using (FrameLoop.Enter())
+            windmill.Despawn();
+        PlayedFarm.Pass(2);
+
+        Assert.Equal(left, Foods.Count(static food => food is { IsValid: true, IsReserved: false }));
+        Assert.Equal(left, Foods.Length);
     }
 
     [Theory]

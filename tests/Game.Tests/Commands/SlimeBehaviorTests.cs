@@ -103,6 +103,29 @@ public sealed class SlimeBehaviorTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void ABalloonRisesWithItsCropAndSinksWithoutIt(bool spoils)
+    {
+        var (slime, food) = (AddSlime(Aside, EEatingPattern.Direct), _farm.AddFood(Aside + 1));
+        slime.Data.ObjectName = "Balloon";
+        var body = slime.Viewer.Renderer.Transform;
+        slime.CommandRunner.Enqueue(new CarryCropToWindmillCommand());
+        PlayedFarm.PassUntil(() => body.LocalPosition.Y > 0.15f);
+
+        using (FrameLoop.Enter())
+        {
+            if (spoils)
+                food.Despawn();
+        }
+        PlayedFarm.PassUntil(() => slime.CommandRunner.IsIdle);
+        PlayedFarm.Pass(1.1f);
+
+        Assert.Equal(0, body.LocalPosition.Y, 0.001f);
+        AssertFree(slime);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void ATalkBindsBothUntilItEnds(bool isPartnerSold)
     {
         var (slime, partner) = (AddSlime(Aside, EEatingPattern.Direct), AddSlime(Aside + 1, EEatingPattern.Direct));

@@ -116,9 +116,12 @@ public static class CommandBaseExtention
         Tween.Kill(obj.Transform);
         obj.EndRide();
         obj.Object.SetParent(obj.RootTransform.Object);
-        FloatBalloon(actor, 0);
+        FloatBalloon(actor, 0, seconds: 0.5f);
         return Tween.Jump(obj.Transform, place, height, seconds);
     }
+
+    /// <summary>Its load is gone without having been put down.</summary>
+    public static void SinkBalloon(this StageActorBase actor) => FloatBalloon(actor, 0);
 
     /// <summary>From now on it moves by itself.</summary>
     public static void EndRide(this StageObjectBase obj)
@@ -138,9 +141,11 @@ public static class CommandBaseExtention
 
     static GameStageLogic RulesOf(StageActorBase actor) => actor.RootObj.GameStageData.GetContext().Logic;
 
-    static void FloatBalloon(StageActorBase actor, float height)
+    static void FloatBalloon(StageActorBase actor, float height, float seconds = 1)
     {
-        if (actor.Data.ObjectName == Balloon)
-            Tween.MoveY(actor.Viewer.Renderer.Transform, height, 1);
+        if (actor.Data.ObjectName != Balloon)
+            return;
+        Tween.Kill(actor.Viewer.Renderer.Transform); // it may still be rising
+        Tween.MoveY(actor.Viewer.Renderer.Transform, height, seconds);
     }
 }

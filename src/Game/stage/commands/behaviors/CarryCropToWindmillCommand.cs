@@ -29,6 +29,7 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
     {
         if (step is not StoreOneFoodCommand)
             return;
+        Actor.SinkBalloon();
         _isCarrying = false;
         _food = null;
     }

@@ -103,6 +103,8 @@ public sealed partial class EatCommand : CompositeCommand
     {
         if (Actor is not StageActor_Slime slime || slime.Status.Stats.Get(EStatusType.Fullness) is not { } fullness)
             return;
+        if (slime.SlimeData.EvolveFavorieFoodExp.Count == 0)
+            return;
         var needed = slime.Context.NeedFoodForEvolve;
         var wish = needed.Count > 0
             ? FindFood(needed.Except(slime.Context.RequiredFoodForEvolve).RandomElement())

@@ -62,7 +62,8 @@ public sealed class FollowMouseCommand : CommandBase
         if (pointer.X == actor.GetWorldPosition().X)
             return;
         _isMoving = true;
-        actor.NavAgent.SetDestination(pointer with { Y = actor.RootTransform.Position.Y }, null, OnReached, OnReached);
+        var goal = pointer with { Y = actor.RootTransform.Position.Y };
+        actor.NavAgent.SetDestination(goal, () => actor.Animator.Play(AnimNamesHash.Move), OnReached, OnReached);
     }
 
     void End(EStageCommandState state)

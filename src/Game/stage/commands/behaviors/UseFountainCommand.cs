@@ -5,13 +5,22 @@ namespace SlimeFarm;
 /// <summary>Bathes in the nearest fountain that has room.</summary>
 public sealed class UseFountainCommand : CompositeCommand
 {
+    StagePropBuilding? _fountain;
+
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(
         new SearchOption<StagePropBuilding> { Reservable = true, CustomFilter = HasRoom },
         (nearest, _) =>
         {
+            _fountain = nearest;
             EnqueueApproach(nearest);
             Steps.Enqueue(new UseFountainPoolCommand(nearest.Get<StagePropBuilding_Fountain>()!));
         }));
+
+    protected override void Watch()
+    {
+        if (_fountain?.ReservedBy is { } holder && holder != Actor)
+            Cancel();
+    }
 
     static bool HasRoom(StagePropBuilding building) =>
         building is { BuildingType: EBuildingType.Fountain, IsInstalled: true }

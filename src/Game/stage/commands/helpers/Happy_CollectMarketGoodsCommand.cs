@@ -5,16 +5,16 @@ public sealed class Happy_CollectMarketGoodsCommand : FetchFoodCommand
 {
     protected override void Begin() => FindBuilding(EBuildingType.CropsStand, stand =>
     {
-        var place = stand.GetWorldPosition();
         var goods = Actor.Props.GetPropsOfType<StagePropFood>()
-            .Where(food => IsForWindmill(food) && !food.IsReserved && Vector2.Distance(food.GetWorldPosition(), place) <= Reach)
+            .Where(food => IsForWindmill(food) && !food.IsReserved && stand.GetSideDistance(food.GetLocalPosition()) <= Reach)
             .RandomElement();
         if (goods == null)
         {
             Cancel();
             return;
         }
-        EnqueueApproach(stand, goods.GetWorldPosition().X - place.X);
+        var offset = goods.GetWorldPosition() - stand.GetWorldPosition();
+        EnqueueApproach(stand, offset.X, offsetY: offset.Y);
         Steps.Enqueue(new CallbackCommand(TakeAround));
     });
 }

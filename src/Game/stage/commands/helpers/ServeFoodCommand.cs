@@ -12,19 +12,37 @@ public abstract class ServeFoodCommand(
     const float Scatter = 0.3f;
 
     StageActor_Slime? _slime;
+    GameItemInventory? _stock;
     StagePropFood? _food, _thrown;
 
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StageActor_Slime>(
         slimeOption ?? new SearchOption<StageActor_Slime> { Reservable = true, SearchMethod = ESearchMethod.Random, CustomFilter = IsStarving },
         (slime, _) =>
         {
-            slime.TryReserve(Actor);
+            if (!slime.TryReserve(Actor))
+            {
+                Cancel();
+                return;
+            }
             _slime = slime;
             if (storageOption == null)
                 FindBuilding(store, FetchFood);
             else
                 Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(storageOption, (building, _) => FetchFood(building)));
         }));
+
+    /// <summary>Nobody walks on to a store that others have emptied.</summary>
+    protected override void Watch()
+    {
+        if (_stock?.HasAnyFood() == false)
+            Cancel();
+    }
+
+    protected override void OnStepBegin(IStageCommand step)
+    {
+        if (step is TakeOutAnyFoodCommand)
+            _stock = null; // the dog itself may take the last piece
+    }
 
     protected override void OnStepSuccess(IStageCommand step)
     {
@@ -54,6 +72,7 @@ public abstract class ServeFoodCommand(
             Cancel();
             return;
         }
+        _stock = building.Inventory;
         EnqueueApproach(building);
         Steps.Enqueue(new TakeOutAnyFoodCommand(building.Inventory));
     }

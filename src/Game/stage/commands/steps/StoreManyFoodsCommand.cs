@@ -8,16 +8,16 @@ public sealed class StoreManyFoodsCommand(StagePropFood[] founds, StagePropBuild
 
     public override void Execute(StageObjectBase actor, float deltaTime)
     {
+        State = EStageCommandState.Running;
+        if ((_untilNext -= deltaTime) > 0)
+            return;
         if (_storedCount == founds.Length)
         {
             State = founds.Length == 0 ? EStageCommandState.Failed : EStageCommandState.Success;
             return;
         }
-        State = EStageCommandState.Running;
-        if ((_untilNext -= deltaTime) > 0)
-            return;
-        _untilNext = delayBetweenAnimations;
         var one = new StoreOneFoodCommand(founds[_storedCount++], storage);
+        _untilNext = _storedCount < founds.Length ? delayBetweenAnimations : StoreOneFoodCommand.HopSeconds; // the last is seen to land
         one.Execute(actor, deltaTime);
         if (one.State == EStageCommandState.Failed)
             State = EStageCommandState.Failed;

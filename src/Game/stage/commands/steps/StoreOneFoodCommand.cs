@@ -3,12 +3,12 @@ namespace SlimeFarm;
 /// <summary>Lets the food that an actor has brought hop into a building, which keeps it from then on.</summary>
 public sealed class StoreOneFoodCommand(StagePropFood food, StagePropBuilding storage) : CommandBase
 {
-    const float HopSeconds = 0.3f;
+    public const float HopSeconds = 0.3f;
     const float OverTheBuilding = 0.25f;
 
     public override void Execute(StageObjectBase actor, float deltaTime)
     {
-        if (!food.IsValid || food.ReservedBy != actor)
+        if (!food.IsValid || food.ReservedBy != actor || storage is not { IsValid: true, IsInstalled: true })
         {
             State = EStageCommandState.Failed;
             return;
