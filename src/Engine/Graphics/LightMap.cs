@@ -11,7 +11,7 @@ sealed unsafe class LightMap
 
     const int FalloffSteps = 256;
 
-    /// <summary>Light changes gently: a graphics card gets a new picture of it only every few frames.</summary>
+    /// <summary>Light changes gently: its picture for a graphics card is painted anew only every few frames.</summary>
     const int PictureFrames = 6;
 
     /// <summary>How much light is left at a share of the reach, by its square.</summary>
@@ -153,14 +153,15 @@ sealed unsafe class LightMap
     {
         if (_picture == null || FrameLoop.Frame - _frameOfPicture is <= 0 or >= PictureFrames)
             Paint(_picture ??= SKSurface.Create(PixelMath.Info(_columns, _rows)));
+        canvas.Save();
         canvas.Scale(Step);
         canvas.DrawSurface(_picture, -0.5f, -0.5f, Smooth, Multiply); // a point of the map is the middle of its pixel
+        canvas.Restore();
     }
 
     void Paint(SKSurface picture)
     {
         _frameOfPicture = FrameLoop.Frame;
-        picture.Canvas.Clear(); // tells the surface that it changes: what it has shown before keeps its own pixels
         picture.PeekPixels(_pixels);
         var pixels = (uint*)_pixels.GetPixels();
         for (var i = 0; i < _points.Length; i++)

@@ -170,10 +170,12 @@ public sealed class StageTests : IDisposable
         Thing("BlueAndWhite", "Default", 0).Transform.LocalScale = new Vector2(5);
         StageLight.Color = new Color(0.5f, 0.25f, 1);
         new SceneObject("lamp").Add(new Lamp { Color = new Color(1, 0.5f, 0), Reach = 0.4f, Offset = new Vector2(0.5f, 0.5f) });
+        new SceneObject("spark").Add(new Lamp { Reach = 0.03f, Offset = new Vector2(0.52f, -0.55f) });
 
         using var inMemory = TestArt.Shoot(203, 197);
         Assert.Equal((127, 63, 255), Parts(inMemory.GetPixel(108, 92)), IsAlike);
         Assert.InRange(inMemory.GetPixel(151, 49).Red, 240, 255);
+        Assert.InRange(inMemory.GetPixel(153, 153).Green, 200, 255);
 
         var light = StageLight.Color;
         StageLight.Color = Color.Black;
@@ -183,6 +185,7 @@ public sealed class StageTests : IDisposable
         StageLight.Color = Color.Black;
         Record().Dispose();
         using var played = new SKBitmap(inMemory.Info);
+        played.Erase(SKColors.Black);
         using (var canvas = new SKCanvas(played))
             canvas.DrawPicture(recorded);
         for (var y = 3; y < 197; y += 10)
