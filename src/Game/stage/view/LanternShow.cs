@@ -22,9 +22,10 @@ public sealed class LanternShow : Component
         return sky.Add<LanternShow>();
     }
 
+    /// <summary>Not in the store: nothing flies there, so rocket would be heaped on rocket.</summary>
     public void Play()
     {
-        if (Tween.IsRunning(this))
+        if (!IsRunning || Tween.IsRunning(this))
             return;
         SendRocket();
         SendLantern();
