@@ -30,7 +30,12 @@ public sealed class UICommonFarmField : UIComponentBase
         Add(_empty).Add(_buttonAddPlot).Clicked = new BM_FarmField_BuyPlot().Invoke;
     }
 
-    public override void Refresh(GameStage currentStage) => Setup(currentStage.Data.Contents.Context.FarmFieldController);
+    /// <summary>Not behind another tab: there it would never be hidden, and follow the fields for ever.</summary>
+    public override void Refresh(GameStage currentStage)
+    {
+        if (IsShown)
+            Setup(currentStage.Data.Contents.Context.FarmFieldController);
+    }
 
     public void Setup(Data_BuildingFarmFieldController controller)
     {

@@ -23,7 +23,8 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
         {
             _windmillInventory = windmill.Inventory;
             _cropsStand = farm.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID);
-            _cropsStand?.OnUpdateMarketStatus += OnUpdateMarketStatus;
+            if (IsShown) // behind another tab it would never be hidden, and follow for ever
+                _cropsStand?.OnUpdateMarketStatus += OnUpdateMarketStatus;
         }
         RefreshCropItem();
     }
