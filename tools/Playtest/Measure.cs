@@ -8,6 +8,7 @@ namespace SlimeFarm.Playtest;
 public static partial class Measure
 {
     const int WarmUp = 400, Frames = 1200, Saves = 20;
+    const double Megabyte = 1 << 20;
 
     public static int Run(Arguments arguments)
     {
@@ -28,7 +29,8 @@ public static partial class Measure
         MeasureDay(player);
         MeasureSound(player);
         MeasureSave();
-        Print("memory", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB");
+        Print("memory", Process.GetCurrentProcess().WorkingSet64 / Megabyte, "MB");
+        Print("memory-peak", Process.GetCurrentProcess().PeakWorkingSet64 / Megabyte, "MB");
         return 0;
     }
 
@@ -53,7 +55,7 @@ public static partial class Measure
 
     /// <summary>
     /// Every frame of one day and its night, with 150 things lying about: a few seconds may be all sleep or all fireworks. The morning is
-    /// left out: it saves, which has a line of its own, and then stands still until a gift is chosen.
+    /// left out: it saves, which has lines of its own, and then stands still until a gift is chosen.
     /// </summary>
     static void MeasureDay(Player player)
     {
@@ -135,7 +137,7 @@ public static partial class Measure
         Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
     }
 
-    /// <summary>How long a frame is held up in which the farm is saved; the disk is another thread's affair.</summary>
+    /// <summary>How long a frame is held up in which the farm is saved; the disk is another thread's affair. The garbage is that of both.</summary>
     static void MeasureSave()
     {
         var times = new double[Saves];
@@ -147,6 +149,9 @@ public static partial class Measure
         }
         Array.Sort(times);
         Print("farm-save", times[Saves / 2], "ms");
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Farms.Save();
+        Print("farm-save-garbage", (GC.GetAllocatedBytesForCurrentThread() - before) / Megabyte, "MB");
     }
 
     /// <summary>Answers the bytes that the game has thrown away; the recorder's own don't count, no player has one.</summary>
