@@ -7,10 +7,11 @@ public static class Gacha
     public static bool TryDraw<T>(Dictionary<T, int> weights, out T drawn, Dictionary<T, int>? additions = null, Rng? rng = null)
         where T : notnull
     {
-        var total = 0;
+        var total = 0L;
         foreach (var (key, weight) in weights)
             total += Weight(key, weight, additions);
-        var left = (rng ?? Rng.Shared).Range(0, total);
+        rng ??= Rng.Shared;
+        var left = total <= int.MaxValue ? rng.Range(0, (int)total) : (long)(rng.NextDouble() * total);
         foreach (var (key, weight) in weights)
         {
             left -= Weight(key, weight, additions);

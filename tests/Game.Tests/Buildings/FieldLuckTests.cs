@@ -37,6 +37,16 @@ public sealed class FieldLuckTests
     }
 
     [Fact]
+    public void AGapInTheTablesCostsOnlyTheOffer()
+    {
+        var plants = new PlantData { name = "Default", guid = "plants", WeightByTier = { [1] = 1 } };
+        var offer = new Data_FarmFieldBuff();
+
+        Assert.True(offer.RefreshBuff(new MasterData(new GameDatabase([plants])), farmLevel: 2, forceTier: 0));
+        Assert.False(offer.IsValid());
+    }
+
+    [Fact]
     public void AFieldThatHarvestsItselfWhileTheFarmIsLoadedLosesNothing()
     {
         using var game = new WholeGame();

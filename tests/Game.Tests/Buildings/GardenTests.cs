@@ -74,6 +74,13 @@ public sealed class GardenTests
     }
 
     [Fact]
+    public void HugeWeightsDoNotOverflow()
+    {
+        var (weights, rng) = (new Dictionary<string, int> { ["a"] = int.MaxValue, ["b"] = int.MaxValue }, new Rng(1));
+        Assert.Equal(["a", "b"], Enumerable.Range(0, 40).Select(_ => GardenRoller.WeightedPick(weights, rng)).Distinct().Order());
+    }
+
+    [Fact]
     public void AGardenWithNothingToGiveSpendsItsTurnAndTellsOnceOfTheNext()
     {
         var nothing = new GardenDefinition { guid = "gifts", name = "Default", RollIntervalSeconds = 5, BaseWeight_Crop = 1 };
@@ -102,6 +109,10 @@ public sealed class GardenTests
             guid = "fire", SourceBuilding = fire,
             HasDistanceBonus = true, MaxAppliedCount = 1,
             CategoryDeltas = [new(EGardenRollCategory.Slime, BaseAdd: 100, Add_S: 20, Add_A: -3, Add_B: 0, Add_C: 5)],
+        }, new GardenInfluenceRule
+        {
+            guid = "fire again", SourceBuilding = fire, HasBasePassive = true, MaxAppliedCount = 1, // never counts
+            CategoryDeltas = [new(EGardenRollCategory.Slime, BaseAdd: 100, 0, 0, 0, 0)],
         }])));
     }
 

@@ -14,6 +14,12 @@ public sealed class Data_BuildingCampfireController() : Data_BuildingWithBuffCon
             Turn(fire, fire.IsBurning ? ECampfireState.Inactive : ECampfireState.Active);
     }
 
+    protected override void OnNewInstanceGenerated(int instanceId, Data_BuildingCampfire newInstance)
+    {
+        base.OnNewInstanceGenerated(instanceId, newInstance);
+        newInstance.Set(ECampfireState.Inactive);
+    }
+
     protected override void Live(int instanceId, Data_BuildingCampfire data, BuffData buff, float deltaTime)
     {
         if (!data.IsBurning)

@@ -36,12 +36,18 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
                 field.EmptyProgress(deltaTime);
             if (field.IsDone)
                 field.DoneProgress(deltaTime);
-            if (!stage.Data.Props.TryGet(id, out var building) || !building.IsInstalled)
+            // Only a field that stands harvests itself: the crop of any other would have nowhere to fall.
+            if (stage.Data.Props.TryGet(id, out var building) && building.IsInstalled)
+            {
+                if (!field.IsDone)
+                    field.GrowUp(daylight * GetScarecrowFactor(building) * deltaTime, farmLevel, hasRoom);
+                if (field is { IsDone: true, AutomateRemains: > 0 })
+                    ProcessAutomate(field).Forget("Harvesting and planting a field by itself");
+            }
+            else if (building != null && !field.IsDone)
+            {
                 continue;
-            if (!field.IsDone)
-                field.GrowUp(daylight * GetScarecrowFactor(building) * deltaTime, farmLevel, hasRoom);
-            if (field is { IsDone: true, AutomateRemains: > 0 })
-                ProcessAutomate(field).Forget("Harvesting and planting a field by itself");
+            }
             OnFarmFieldUpdate?.Invoke(field);
         }
     }

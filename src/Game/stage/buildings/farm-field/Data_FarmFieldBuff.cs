@@ -38,16 +38,27 @@ public sealed class Data_FarmFieldBuff
         Clear();
         if (farmLevel < LowestFarmLevel)
             return false;
+        try
+        {
+            Draw(masterData, farmLevel, forceTier);
+        }
+        catch (Exception e) // a gap in the tables costs the offer, not the morning or the load that asked for it
+        {
+            Log.Exception(e, "Drawing a field's offer failed");
+        }
+        return true;
+    }
+
+    void Draw(MasterData masterData, int farmLevel, int forceTier)
+    {
         var plants = masterData.DefaultPlantData;
         var drawn = plants.GetRandomTier(_weightByTier);
         FavourHigherTiers(drawn, plants);
         var highest = farmLevel + (Rng.Shared.Chance(ChanceOfBetterTier) ? 1 : 0);
-        if (plants.TryGetRandomBuffByTier(forceTier != 0 ? forceTier : Math.Clamp(drawn, 1, highest), out var buff))
-        {
-            BuffId = buff.guid;
-            CropId = [.. ChooseCrops(masterData, farmLevel).Select(static crop => crop.guid)];
-        }
-        return true;
+        if (!plants.TryGetRandomBuffByTier(forceTier != 0 ? forceTier : Math.Clamp(drawn, 1, highest), out var buff))
+            return;
+        BuffId = buff.guid;
+        CropId = [.. ChooseCrops(masterData, farmLevel).Select(static crop => crop.guid)];
     }
 
     /// <summary>Every poor draw makes a better one likelier, until the best has come.</summary>
@@ -59,7 +70,7 @@ public sealed class Data_FarmFieldBuff
             ResetWeight();
             return;
         }
-        for (var tier = drawn + 1; tier <= best; tier++)
+        for (var tier = drawn is > 0 and < best ? drawn + 1 : 1; tier <= best; tier++)
             ModifyWeightByTier(tier, plants.ProbabilityModifier[tier]);
     }
 

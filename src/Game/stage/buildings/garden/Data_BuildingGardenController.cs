@@ -53,10 +53,10 @@ public sealed class Data_BuildingGardenController : Data_BuildingBuffControllerB
     public bool IsInRangeWithBuildings(StagePropBuilding garden, EBuildingType type) =>
         _gameStageContext!.Logic.IsInRangeWithBuildings(garden, type, RangeTierC);
 
-    /// <summary>Of each kind only the nearest ones count.</summary>
+    /// <summary>Of each kind only the nearest ones count, and only by the first rule that names it.</summary>
     AppliedGardenInfluence[] BuildInfluencesForGarden(Vector2 place) =>
     [
-        .. from rule in MasterData.GardenInfluenceRules
+        .. from rule in MasterData.GardenInfluenceRules.DistinctBy(static rule => rule.SourceBuilding)
            from influence in _gameStageContext!.Data.Props.GetPropsOfType<StagePropBuilding>()
                .Where(building => building.IsInstalled && building.BuildingData == rule.SourceBuilding)
                .Select(building => new AppliedGardenInfluence(rule, ToTier(Vector2.Distance(place, building.GetLocalPosition()))))

@@ -15,7 +15,7 @@ public static class GardenRoller
     public static GardenCategoryProbability GetCategoryProbability(GardenDefinition def, IReadOnlyList<AppliedGardenInfluence>? influences)
     {
         var weights = GetCategoryWeights(def, influences);
-        var total = (float)Math.Max(1, weights.Values.Sum());
+        var total = (float)Math.Max(1, weights.Values.Sum(static weight => (long)weight));
         return new GardenCategoryProbability(
             weights[EGardenRollCategory.Crop] / total, weights[EGardenRollCategory.Food] / total,
             weights[EGardenRollCategory.Slime] / total);
@@ -69,7 +69,7 @@ public static class GardenRoller
         };
         foreach (var (rule, tier) in influences ?? [])
         {
-            foreach (var delta in rule.CategoryDeltas)
+            foreach (var delta in rule.CategoryDeltas.Where(delta => weights.ContainsKey(delta.Category)))
             {
                 var passive = rule.HasBasePassive ? delta.BaseAdd : 0;
                 weights[delta.Category] += passive + (rule.HasDistanceBonus ? GetTierAdd(delta, tier) : 0);

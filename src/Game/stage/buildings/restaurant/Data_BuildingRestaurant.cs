@@ -73,6 +73,7 @@ public sealed class Data_BuildingRestaurant : Data_BuildingBase
 
     public bool IsCooking() => CookingSlotsList.Exists(static slot => slot.IsCooking() && !slot.IsWaitForMaterials());
 
+    /// <summary>The stove is looked after while orders queue too, or a busy kitchen would seem cold.</summary>
     public void OnTickSec_ForSlowUpdate(float delta)
     {
         var free = MaxCookingSlots;

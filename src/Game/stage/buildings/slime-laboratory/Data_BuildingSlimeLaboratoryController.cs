@@ -9,7 +9,7 @@ public sealed class Data_BuildingSlimeLaboratoryController : Data_BuildingContro
         var (known, all) = (0, 0);
         foreach (var research in MasterData.SlimeLaboratoryDataDataList)
         {
-            all += research.ValuePerLevel.Keys.Max();
+            all += research.ValuePerLevel.Keys.DefaultIfEmpty().Max();
             known += DataInstanceDic.Values
                 .Select(laboratory => laboratory.LaboratoryItems.GetValueOrDefault(research.EffectType))
                 .FirstOrDefault(static item => item != null)?.Level ?? 0;

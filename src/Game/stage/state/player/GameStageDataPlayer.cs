@@ -42,7 +42,7 @@ public sealed class GameStageDataPlayer
         Context.InGameTime.OnAfterLoad(master.StageEnvData.Default.DayTimeSeconds);
         Context.Setting.Setup();
         Context.EventLog.SetupHintsLookup(_parent);
-        if (Context.Background.Context.BackgroundLayersDataGuid.Count == 0)
+        if (Context.Background.Context is { BackgroundLayersDataGuid.Count: 0, PurchasedBackgroundGuidList.Count: 0 })
             Context.Background.Initialize(master); // an older save without scenery
         Context.Background.OnAfterLoad(master);
         GameLocalization.SetLocale((ELanguage)Context.Setting.Language);

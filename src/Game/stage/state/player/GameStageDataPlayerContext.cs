@@ -39,6 +39,7 @@ public sealed class GameStageDataPlayerContext
         var master = parent.MasterData;
         PlayerName = master.DefaultPlayerData.PlayerName;
         Inventory.Initialize(master.DefaultPlayerData.Inventory);
+        SlimeBook.Initialize();
         Setting.Initialize();
         Background.Initialize(master);
         Tutorial.Initialize();

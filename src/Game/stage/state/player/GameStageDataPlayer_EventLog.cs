@@ -32,10 +32,11 @@ public sealed partial class GameStageDataPlayer_EventLog : IDisposable
 
     public void AddLog(PlayerEvent? evt)
     {
-        if (evt == null || CurrentTime > LastTime)
+        if (evt == null)
             return;
         evt.Time = CurrentTime;
-        Logs.Add(evt);
+        if (CurrentTime <= LastTime) // on a clock that stands nothing grows old, and the log would fill the save
+            Logs.Add(evt);
         GARouter.EventLog(EGameAnalyticsCategory.PlayerEvent, evt.Type.ToString());
     }
 

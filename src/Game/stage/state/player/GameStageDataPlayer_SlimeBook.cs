@@ -17,6 +17,8 @@ public sealed class GameStageDataPlayer_SlimeBook
     [Saved, Essential]
     readonly Dictionary<SlimeTypeKey, SlimeTypeData> _caughtSlimes = [];
 
+    public void Initialize() => _caughtSlimes.Clear();
+
     public void AddCaughtSlimeGuid(string guid, ERarity rarity)
     {
         var key = new SlimeTypeKey(guid, rarity);

@@ -75,6 +75,11 @@ public sealed partial class StageSaveLoadManager
 
     void SaveLocalBackup(int slotId, SaveFileProperies summary)
     {
+        if (!_files.Exists(SlotPath(slotId)))
+        {
+            Log.Warning("[LocalBackup] 원본 파일 없음: " + SlotPath(slotId));
+            return;
+        }
         var copy = GetLocalBackupFilePathWithTimestamp(slotId, summary.SaveDateTime);
         _files.Replace(copy, _files.Read(SlotPath(slotId)));
         var meta = new SaveFile();

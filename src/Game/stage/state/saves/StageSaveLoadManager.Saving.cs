@@ -27,7 +27,9 @@ public sealed partial class StageSaveLoadManager
             Log.Warning("SaveCurrentSlot skipped. " + stage.GetSaveBlockedReason());
             return false;
         }
-        return await SaveSlot(slotId, CopyFarm(slotId, stage), withBackup: true);
+        SaveFile? farm = null;
+        Try($"Copying the farm of slot {slotId}", () => farm = CopyFarm(slotId, stage));
+        return farm != null && await SaveSlot(slotId, farm, withBackup: true);
     }
 
     /// <summary>The same on this thread, for a program that will run no further frame.</summary>
@@ -96,7 +98,7 @@ public sealed partial class StageSaveLoadManager
     void WriteFarm(int slotId, SaveFile farm)
     {
         if (!farm.Has(SaveRootKey))
-            throw new InvalidOperationException("The farm could not be copied.");
+            throw new InvalidOperationException($"세이브 tmp 검증 실패: {GetSlotFileName(slotId)}{FilesExtensions.UnfinishedEnding}");
         var path = SlotPath(slotId);
         if (_rejected.Contains(path) || TryRead(path) == null)
             Quarantine(path);
