@@ -63,7 +63,7 @@ public sealed class SlimeMergeTests
 
         _farm.ComeBack();
 
-        Assert.Equal(Ready, Record.State);
+        Assert.Equal((Ready, 7), (Record.State, Record.RemainTimeToMerge));
         PlayedFarm.PassUntil(() => Record.State == MergeCompleted);
     }
 

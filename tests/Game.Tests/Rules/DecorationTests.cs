@@ -28,13 +28,17 @@ public sealed class DecorationTests
         Pick(bought, pointer: 1);
         Services.Get<ManagerCursor>().InvokeComplete();
         Assert.Equal((1, EInteraction.DecorationChange), (MathF.Round(bought.GetLocalPosition().X, 2), Work));
+        Assert.False(bought.Viewer.Collider.Enabled); // or a double click would pick it up again
+        PlayedFarm.Pass(0.6f);
+        Assert.True(bought.Viewer.Collider.Enabled);
 
         Pick(bought, pointer: 2);
         _farm.Logic.TryCancelWork();
         Assert.Equal((1, EInteraction.DecorationChange), (MathF.Round(bought.GetLocalPosition().X, 2), Work));
 
         _farm.Logic.TryCancelWork();
-        PlayedFarm.Pass(0.2f);
+        PlayedFarm.Pass(0.6f);
+        Assert.False(bought.Viewer.Collider.Enabled);
         Assert.Equal((EDecoEditMode.None, false, 1f), (_farm.Logic.DecoEditMode, Services.Get<ManagerCursor>().IsWorking, Clocks.Scaled.Scale));
         Assert.True(slime.Viewer.VisualRoot.Object.Active);
     }

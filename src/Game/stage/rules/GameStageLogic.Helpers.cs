@@ -33,11 +33,20 @@ public sealed partial class GameStageLogic
     T? FindHelper<T>(string name) where T : StageActor_Helper =>
         Data.Actors.GetActorsOfType<T>().FirstOrDefault(helper => helper.Data.title == name);
 
+    /// <summary>A helper gets his days when he is there; until then a save keeps them.</summary>
     async Task<bool> Hire(StageActor_Helper? present, string name, int days)
     {
-        var helper = present ?? await CallHelper(name);
-        helper?.AddLife(days * (int)Player.InGameTime.DayTimeSeconds);
-        return helper != null;
+        OnTheWay.Visits.Increment(name, days);
+        if (present == null)
+            return await CallHelper(name) != null;
+        GiveDays(present);
+        return true;
+    }
+
+    void GiveDays(StageObjectBase made)
+    {
+        if (made is StageActor_Helper helper && OnTheWay.Visits.Remove(helper.Data.title, out var days))
+            helper.AddLife(days * (int)Player.InGameTime.DayTimeSeconds);
     }
 
     /// <summary>Nobody comes twice, however quickly he is asked again.</summary>
@@ -60,7 +69,9 @@ public sealed partial class GameStageLogic
         var record = Data.MasterData.ActorData.NpcDataList.SingleOrDefault(npc => npc.title == name)
             ?? throw new InvalidOperationException(name == HappyName ? "no happy data" : $"no {name} data");
         var place = Vector2.Zero.OffsetX(-HelperScatter, HelperScatter);
-        var helper = await Presenter.Creator.Create(record, 1, place, new Vector2(Unseen)).WaitForFirst<StageActor_Helper>(StageToken);
+        var roots = Presenter.Creator.Create(record, 1, place, new Vector2(Unseen));
+        roots[0].OnCreated += GiveDays; // a second may end before we go on here, and without days he would leave at once
+        var helper = await roots.WaitForFirst<StageActor_Helper>(StageToken);
         if (helper != null)
             Tween.Scale(helper.Transform, 1, HelperAppears).Ease(Ease.OutBack);
         return helper;

@@ -53,6 +53,7 @@ public sealed partial class GameStageLogic
         Presenter.StopTimer();
         View.ScrollToStageObjectCenter(stageObject, Data.Contents.Context.StageGroundSize, () =>
         {
+            Presenter.NavManager.RegenerateNavMap();
             Presenter.ResumeTimer();
             IsScrollingToObjectCenter = false;
             onComplete?.Invoke();

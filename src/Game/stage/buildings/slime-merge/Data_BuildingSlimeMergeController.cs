@@ -16,7 +16,7 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
     {
         if (GetInstanceData(instanceId) is not { State: ESlimeMergeState.None } data)
             return false;
-        (data.ResultSlimeGuid, data.ResultRarity, data.RemainTimeToMerge) = (guid, rarity, ShowSeconds);
+        (data.ResultSlimeGuid, data.ResultRarity) = (guid, rarity);
         (data.LeftSlimeId, data.RightSlimeId) = (targetLeft.InstanceID, targetRight.InstanceID);
         CallSlimes(data, targetLeft, targetRight);
         OnStageChanged?.Invoke(data);
@@ -62,6 +62,7 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
     void CallSlimes(Data_BuildingSlimeMerge data, StageActor_Slime left, StageActor_Slime right)
     {
         (data.State, data.LeftSlimeReady, data.RightSlimeReady) = (ESlimeMergeState.Ready, false, false);
+        data.RemainTimeToMerge = ShowSeconds;
         StartMergeSlimeCommand(data, left);
         StartMergeSlimeCommand(data, right);
     }

@@ -68,7 +68,8 @@ public sealed partial class GameStageLogic
             ["cost"] = NumberUtils.ToWithComma(cost),
             ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
         });
-        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(cost))
+        var beds = bungalow.SeatCount; // a question that has waited behind another one names the price of a bed that is sold
+        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || bungalow.SeatCount != beds || !TryPay(cost))
             return;
         bungalow.AddNewSeat();
         UI.Refresh();

@@ -11,7 +11,7 @@ public sealed partial class GameStageLogic
     async Task PlayOnSeats(StageActor_Slime slime, StagePropBuilding_Playground playground, CancellationToken token)
     {
         var (seats, left) = (playground.SeatPosition, playground.RemainTime);
-        if (seats.Length == 0)
+        if (seats.Length == 0 || left <= HopOnSeconds)
             return;
         for (var i = 0; left >= HopOnSeconds && slime.IsValid && playground.IsAlive(); i = (i + 1) % seats.Length)
         {

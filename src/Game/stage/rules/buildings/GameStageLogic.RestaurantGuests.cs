@@ -39,13 +39,12 @@ public sealed partial class GameStageLogic
         var gems = guest.Inventory.GetItemCount(EItemType.Gem);
         if (gems < 1 || !restaurant.Inventory.TryGetAllFoodData(out var foods))
             return [];
-        var favourite = (guest as StageActor_Slime)?.SlimeData.EvolveFavorieFoodExp.FirstOrDefault(static liked => liked.Value > 0).Key;
-        return
-        [
-            .. foods.Where(food => PriceOf(food) <= gems)
-                .OrderByDescending(food => food == favourite)
-                .ThenByDescending(PriceOf),
-        ];
+        var affordable = foods.Where(food => PriceOf(food) <= gems);
+        var tastes = (guest as StageActor_Slime)?.SlimeData.EvolveFavorieFoodExp;
+        var favourite = tastes?.FirstOrDefault(static liked => liked.Value > 0).Key;
+        if (favourite == null && tastes is { Count: > 0 })
+            return [.. affordable]; // it has tried some and likes none: all are the same to it
+        return [.. affordable.OrderByDescending(food => food == favourite).ThenByDescending(PriceOf)];
     }
 
     static void Serve(StagePropFood dish, StageActorBase guest, StagePropBuilding? restaurant)

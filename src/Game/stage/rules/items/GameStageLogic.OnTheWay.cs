@@ -32,17 +32,12 @@ public sealed partial class GameStageLogic
     /// <summary>Before anything else can be sent: a field that harvests itself during the load brings its crop on its own.</summary>
     void SetAsideWhatWasOnTheWay() => (_owed, Data.Contents.Context.OnTheWay) = (OnTheWay, new Data_OnTheWay());
 
-    /// <summary>A helper gets his days when he has arrived; until then a save keeps them.</summary>
-    async Task SendForHelper(string title, int days)
+    Task SendForHelper(string title, int days) => title switch
     {
-        if (title is not ("Happy" or "RobotCleaner"))
-            return;
-        var visits = OnTheWay.Visits;
-        visits.Increment(title, days);
-        await (title == "Happy" ? CreateHappy(days) : CreateRobotCleaner(days));
-        if ((visits[title] -= days) <= 0)
-            visits.Remove(title);
-    }
+        HappyName => CreateHappy(days),
+        RobotCleanerName => CreateRobotCleaner(days),
+        _ => Task.CompletedTask,
+    };
 
     /// <summary>Its successor is on the farm already: while it waves goodbye, a save keeps its price in its place.</summary>
     void CountAsSold(StageActor_Slime slime)

@@ -39,7 +39,7 @@ public sealed partial class GameStageLogic
     {
         foreach (var (type, count) in PlayerInventory.Items.ToArray())
         {
-            if (count < 1 || Data.MasterData.FoodData.GetFood(type) is not { } food)
+            if (count < 1 || Data.MasterData.FoodData.GetFood(type) is not { } food || !HasStore(food))
                 continue;
             if (Data.Props.TryGetFirst(food.StoreBuildingType, out var store) && PlayerInventory.ConsumeItem(type, count))
                 store.Inventory.AddItem(type, count);

@@ -8,6 +8,7 @@ public sealed partial class GameStageLogic
 {
     const float Larger = 1.1f, Smaller = 0.9f, SmallestSize = PackLimits.SmallestScale, LargestSize = PackLimits.LargestScale;
     const int Foremost = PackLimits.SortingOrder;
+    const float RestAfterMove = 0.5f;
 
     /// <summary>Only while decorations are being moved. Giving up takes back its place, its side, its size and its order.</summary>
     public void PreviewDecoMoving(StagePropDecoration decoration, Action? onComplete, Action? onCancel)
@@ -18,7 +19,7 @@ public sealed partial class GameStageLogic
         decoration.Viewer.GetDataForRestore(before);
         var place = decoration.GetLocalPosition();
         decoration.OnMouseExit();
-        decoration.Viewer.EnableCollider(false);
+        Presenter.EnableColliderDecoProp(false);
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_DecoMoving"), left: GameLocalization.GetDefault("ConfirmMovingForLeftClick"),
             middle: GameLocalization.GetDefault("DecoLayerMovingForArrowKey"));
@@ -51,7 +52,7 @@ public sealed partial class GameStageLogic
 
         void LetGo(Action? then)
         {
-            decoration.Viewer.EnableCollider(true);
+            AllowChoosingSoon().Forget("Letting the player choose the next decoration");
             then?.Invoke();
         }
     }
@@ -75,13 +76,21 @@ public sealed partial class GameStageLogic
         decoration.Despawn();
     }
 
+    /// <summary>A double click must not pick up again what it has just put down. By then the player may be doing something else.</summary>
+    async Task AllowChoosingSoon()
+    {
+        await Clocks.Real.Delay(RestAfterMove, StageToken);
+        if (Managers.Cursor.CursorInteraction.Type == EInteraction.DecorationChange)
+            Presenter.EnableColliderDecoProp(true);
+    }
+
     void Arrange(StageObjectSpriteViewer look)
     {
         if (Input.WentDown(Key.LeftArrow) || Input.WentDown(Key.RightArrow))
             look.Renderer.FlipX = !look.Renderer.FlipX;
-        if (Input.WentDown(Key.Equals) || Input.WentDown(Key.KeypadPlus))
+        else if (Input.WentDown(Key.Equals) || Input.WentDown(Key.KeypadPlus))
             Resize(look.Renderer.Transform, Larger);
-        if (Input.WentDown(Key.Minus) || Input.WentDown(Key.KeypadMinus))
+        else if (Input.WentDown(Key.Minus) || Input.WentDown(Key.KeypadMinus))
             Resize(look.Renderer.Transform, Smaller);
         if (Input.WentDown(Key.UpArrow))
             look.SetCustonSortingOrder(OrderBefore(look.SortingGroup.SortingOrder, GetOrdersBeside(look)));

@@ -72,7 +72,7 @@ public sealed partial class GameStageLogic
             return true;
         }
         var roots = Presenter.Creator.Create(buildingData, 1, localPosition);
-        if (await roots.WaitForFirst<StagePropBuilding>(StageToken) is not { } building)
+        if (await WaitForBought<StagePropBuilding>(roots, price) is not { } building)
             return false;
         Effect.ShowBuildingInstallEffect(building);
         Effect.ShowGemConsumeTextWithGem(building, price);

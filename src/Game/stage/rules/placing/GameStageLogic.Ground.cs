@@ -5,6 +5,8 @@ public sealed partial class GameStageLogic
 {
     const int BoughtWidth = 2;
 
+    readonly List<StageObjectRoot> _orderedFences = [];
+
     /// <summary>Widens the farm, but never beyond what can be seen of it.</summary>
     public void GroundSizeUp(int size)
     {
@@ -54,8 +56,12 @@ public sealed partial class GameStageLogic
         PutFence(fence, isRight: true).Forget("Putting up the right fence");
     }
 
+    /// <summary>Also those that are only ordered so far.</summary>
     public void RemoveAllFence()
     {
+        foreach (var root in _orderedFences.Where(static root => root.IsComing))
+            root.Despawn();
+        _orderedFences.Clear();
         foreach (var building in Data.Props.GetPropsOfType<StagePropBuilding>().ToArray())
         {
             if (building.BuildingType == EBuildingType.Fence)
@@ -80,6 +86,7 @@ public sealed partial class GameStageLogic
     {
         var place = new Vector2(isRight ? HalfGround : -HalfGround, 0);
         var roots = Presenter.Creator.Create(fence, 1, place, clampPositionInMap: false);
+        _orderedFences.AddRange(roots);
         if (await roots.WaitForFirst<StagePropBuilding>(StageToken) is not { } post)
             return;
         if (!Data.Contents.IsAvailableGroundSizeup())

@@ -19,7 +19,7 @@ public sealed partial class GameStageLogic
         if (!TryPay(price))
             return false;
         var roots = Presenter.Creator.Create(propData, 1, localPosition, Vector2.Zero);
-        if (await roots.WaitForFirst<StagePropBase>(StageToken) is not { } bought)
+        if (await WaitForBought<StagePropBase>(roots, price) is not { } bought)
             return false;
         if (bought is StagePropDecoration)
             Player.Statistics.AddDecoBuy(1);
@@ -46,7 +46,7 @@ public sealed partial class GameStageLogic
         var roots = Presenter.Creator.Create(slimeData, 1, localPosition);
         roots[0].OnCreated += made =>
             (made as StageActor_Slime)?.Context.SetRarity(rarity ?? Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
-        if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
+        if (await WaitForBought<StageActor_Slime>(roots, price) is not { } slime)
             return false;
         Effect.ShowGemConsumeTextWithGem(slime, price);
         await Wait.NextFrame(StageToken);
@@ -65,6 +65,16 @@ public sealed partial class GameStageLogic
             return true;
         UI.NpcNoti.NotEnoughGem();
         return false;
+    }
+
+    /// <summary>What can't be made is not paid for.</summary>
+    async Task<T?> WaitForBought<T>(List<StageObjectRoot> roots, int price) where T : StageObjectBase
+    {
+        if (await roots.WaitForFirst<T>(StageToken) is { } bought)
+            return bought;
+        roots[0].Despawn();
+        PlayerInventory.AddItem(EItemType.Gem, price);
+        return null;
     }
 
     /// <summary>Lets a new thing fall onto its place; nobody may take it before it lies there.</summary>

@@ -17,7 +17,8 @@ public sealed partial class GameStageLogic
     {
         if (!CheckActiveSlimeSeat())
             return;
-        var shape = Data.MasterData.ActorData.SlimeDataList.First(static kind => kind.title == SlimePreview);
+        var shape = Data.MasterData.ActorData.SlimeDataList.FirstOrDefault(static kind => kind.title == SlimePreview)
+            ?? throw new InvalidOperationException("no previewActorData");
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StageActor_Preview>()!;
         preview.SetPreviewActor(slimeData);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));

@@ -58,7 +58,10 @@ public sealed partial class GameStageLogic
         OnTheWay.Arrive(type, count);
         var items = new Dictionary<EItemType, int> { [type] = count };
         foreach (var root in await TryDropItemToWorld(items, AnyPlaceForGift(), pickupable: true, useChunk: true))
+        {
+            await root.WaitForObject(StageToken); // gems are only ordered so far
             Effect.BonusItemDropEffect(root.ObjectBase);
+        }
         await Clocks.Scaled.Delay(NextGift, StageToken);
     }
 
@@ -91,10 +94,10 @@ public sealed partial class GameStageLogic
                     .MinBy(static health => health?.Current)?.AdjustStatus(gift.DrawAmount());
                 break;
             case SummonHappy:
-                SendForHelper("Happy", gift.DrawAmount()).Forget("Inviting the dog");
+                CreateHappy(gift.DrawAmount()).Forget("Inviting the dog");
                 break;
             case SummonRobotCleaner:
-                SendForHelper("RobotCleaner", gift.DrawAmount()).Forget("Inviting the robot");
+                CreateRobotCleaner(gift.DrawAmount()).Forget("Inviting the robot");
                 break;
             case RandomSlimeRarityUp when Rng.Shared.Chance(RarityUpChance):
                 RaiseRarity(slimes.Where(static slime => slime.Context.Rarity < ERarity.Legend).RandomElement());

@@ -12,9 +12,11 @@ public sealed partial class GameStageLogic
     {
         var clock = Player.InGameTime;
         DayNightSystemInstance.Setup(clock);
-        DayNightSystemInstance.OnNewDay += _ => DayNightSystem_OnNewDay();
-        DayNightSystemInstance.OnPhaseChanged += (previous, current, _) => DayNightSystem_OnPhaseChanged(previous, current);
-        DayNightSystem_OnPhaseChanged(EDayPhase.None, clock.GetPhase());
+        DayNightSystemInstance.OnNewDay -= DayNightSystem_OnNewDay;
+        DayNightSystemInstance.OnNewDay += DayNightSystem_OnNewDay;
+        DayNightSystemInstance.OnPhaseChanged -= DayNightSystem_OnPhaseChanged;
+        DayNightSystemInstance.OnPhaseChanged += DayNightSystem_OnPhaseChanged;
+        DayNightSystem_OnPhaseChanged(EDayPhase.None, clock.GetPhase(), clock.GetNextPhase());
     }
 
     public void RegisterTimeEvent()
@@ -40,14 +42,14 @@ public sealed partial class GameStageLogic
         DayNightSystemInstance.OnTick(delta, (float)Clocks.Real.Now);
     }
 
-    void DayNightSystem_OnNewDay()
+    void DayNightSystem_OnNewDay(int dayIndex)
     {
         Managers.Sound.PlaySFX("OnNewDay", Math.Max(0.3f * Player.Setting.BGMVolume, 0.3f));
         FarmFields.RefreshBuffs(forceTier: 0);
     }
 
     /// <summary>Only a phase that begins in play is heard, and only such a morning saves the farm.</summary>
-    void DayNightSystem_OnPhaseChanged(EDayPhase previous, EDayPhase current)
+    void DayNightSystem_OnPhaseChanged(EDayPhase previous, EDayPhase current, EDayPhase nextPhase)
     {
         WorldMessageBroker.Publish(new DayNightPhaseChangedMessage(previous, current, Player.InGameTime));
         Managers.Sound.MusicPlayer.SetNight(current == EDayPhase.Night).Forget("Choosing the music for the time of the day");
