@@ -69,6 +69,23 @@ public sealed class SlimePointerTests
     }
 
     [Fact]
+    public void AMythicSlimeThatThinksOfLeavingUnderThePointerGlowsRed()
+    {
+        var slime = _yard.Create();
+        slime.Context.SetRarity(ERarity.Mythic);
+        slime.OnMouseEnter();
+        slime.ChangeStateToLeave();
+        slime.OnMouseExit();
+
+        for (var i = 0; i < 20; i++)
+        {
+            SlimeYard.Pass(0.3f);
+            var line = slime.Viewer.ShaderState.OutlineBase!.Color;
+            Assert.True(line.R >= 0.69f && Math.Abs(line.G - line.B) < 0.01f, line.ToString());
+        }
+    }
+
+    [Fact]
     public void ASoldSlimeDropsNothingMore()
     {
         var slime = _yard.Create();

@@ -90,7 +90,7 @@ public static class BehaviorCommands
         if (!Orders.TryGetValue(behavior, out var order))
             return;
         if (Services.Get<MasterData>().DefaultSlimeManners.PauseBefore.TryGetValue(behavior, out var pause))
-            actor.CommandRunner.Enqueue(new WaitCommand(pause));
+            actor.CommandRunner.Enqueue(new WaitCommand(Rng.Shared.Range((int)pause.Min, (int)pause.Max + 1))); // whole seconds
         actor.CommandRunner.Enqueue(order(actor, duration));
     }
 

@@ -69,9 +69,9 @@ public static class CommandBaseExtention
     public static bool IsFavoriteFood(this StageActor_Slime slime, StagePropFood food) =>
         slime.SlimeData.EvolveFavorieFoodExp.GetValueOrDefault(food.FoodData) > 0;
 
-    public static bool HasAnyDust(this StageObjectBase actor) => actor.Props.GetPropsOfType<StagePropETC_Dust>().Count > 0;
+    public static bool HasAnyDust(this StageObjectBase actor) => actor.Props.TryGet<StagePropETC_Dust>(EItemType.ETC_Dust, out _);
 
-    public static bool HasAnyGemObject(this StageObjectBase actor) => actor.Props.GetPropsOfType<StagePropETC_Gem>().Count > 0;
+    public static bool HasAnyGemObject(this StageObjectBase actor) => actor.Props.TryGet<StagePropETC_Gem>(EItemType.Gem, out _);
 
     public static bool HasReservedFoodFor(this StageObjectBase reserver) =>
         reserver.Props.TryGetPropsReservedBy<StagePropFood>(reserver, out _);

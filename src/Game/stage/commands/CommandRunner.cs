@@ -196,11 +196,14 @@ public sealed class CommandRunner(StageObjectBase owner, CompositeCommand? whole
     public void ResumeFromEmergency()
     {
         if (_parked is not { } parked)
+        {
+            OnEmergencyCommandEnd?.Invoke();
             return;
+        }
         FlushQueueOnly();
         EndEmergency();
         TakeUp(parked);
-        owner.Animator.Play(AnimNamesHash.Idle);
+        owner.Animator.Play(owner.HasNaviPath() ? AnimNamesHash.Move : AnimNamesHash.Idle);
         (parked.Command as IPausableCommand)?.OnResume();
         OnEmergencyCommandEnd?.Invoke();
         if (parked.Command != null && parked.Command == CurrentCommand)

@@ -193,7 +193,7 @@ sealed partial class PettingShow
     void Leap(float x, float height, float seconds, (float Width, float Height) flight, (float Width, float Height) landing)
     {
         Do(() => Viewer.LookAtForLocalPosition(new Vector2(_home + x, 0)));
-        Jump(x, height, seconds, flight, flight);
+        Then(Go(x, seconds, OutQuad), Tween.Jump(Body, Vector2.Zero, height, seconds), Size(flight.Width, flight.Height, seconds, OutQuad));
         Then(Size(landing.Width, landing.Height, seconds / 3, OutBounce));
     }
 

@@ -48,8 +48,9 @@ sealed partial class PettingShow
     void PettingAnimation_EvolvedBasicSlime2()
     {
         var height = Rng.Shared.Range(0.01f, 0.03f);
-        for (var hops = Rng.Shared.Range(1, 3); hops > 0; hops--)
-            Jump(0, height, 0.25f, (0.97f, 1.03f), (1.03f, 0.97f));
+        Jump(0, height, 0.25f, (0.97f, 1.03f), (1.03f, 0.97f));
+        if (Rng.Shared.Range(1, 3) == 2)
+            Then(Tween.Jump(Body, Vector2.Zero, height, 0.25f));
         Then(Size(1, 1, 0.1f));
     }
 
@@ -61,7 +62,8 @@ sealed partial class PettingShow
         Then(Go(0.03f, 0.2f), Size(1.02f, 0.98f, 0.2f));
         Then(Go(-0.01f, 0.18f), Size(0.99f, 1.01f, 0.18f));
         Then(Go(0.02f, 0.15f), Size(1.01f, 0.99f, 0.15f));
-        Then(Go(0, 0.24f), Size(1, 1, 0.12f));
+        Then(Go(0.01f, 0.12f), Size(1, 1, 0.12f));
+        Then(Go(0, 0.12f));
     }
 
     /// <summary>Breathes deeply.</summary>

@@ -4,6 +4,9 @@ namespace SlimeFarm;
 
 sealed partial class PettingShow
 {
+    /// <summary>All three hops of a rabbit.</summary>
+    const float HopsSeconds = 0.82f;
+
     /// <summary>Swells while it eats, falls asleep and wakes.</summary>
     void PettingAnimation_EvolvedBlue()
     {
@@ -87,7 +90,7 @@ sealed partial class PettingShow
         {
             Face(side);
             Wait(pose);
-            Do(slime.Animator.ResetSpeed);
+            Do(Repeat);
         }
         Face(-1);
         Wobble((1.175f, 1.085f, 0.15f), (1.125f, 1.06f, 0.15f));
@@ -111,6 +114,8 @@ sealed partial class PettingShow
     void PettingAnimation_EvolvedRabbit1()
     {
         Act(AnimNamesHash.Move, 2);
+        if (slime.Animator.GetAnimationClipLength(AnimNamesHash.Move) is > 0 and <= HopsSeconds / 2)
+            Do(Repeat); // a short step is quick enough as it is
         HopLowerAndLower(0);
     }
 
@@ -121,6 +126,8 @@ sealed partial class PettingShow
         Face(side);
         Act(AnimNamesHash.Move, 2);
         HopLowerAndLower(0.3f * side);
+        if (slime.Animator.GetAnimationClipLength(AnimNamesHash.Move) / 2 is > 0 and < HopsSeconds and var firstStep)
+            _steps.CallAt(firstStep, Repeat);
     }
 
     /// <summary>Stomps forward, then shows off.</summary>

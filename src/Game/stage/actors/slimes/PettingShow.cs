@@ -86,13 +86,18 @@ sealed partial class PettingShow(StageActor_Slime slime)
         var home = slime.NavAgent.NavMap.Clamp(place);
         if (Vector2.DistanceSquared(place, home) < 1e-6f || !slime.IsAlive())
         {
-            slime.Animator.Play(_lastMovement);
-            finished();
+            Arrive();
             return;
         }
         Viewer.LookAt(home);
         slime.Animator.Play(AnimNamesHash.Move);
-        Tween.Move(slime.Transform, home, 0.25f, world: true).OnEnd(finished);
+        Tween.Move(slime.Transform, home, 0.25f, world: true).OnComplete(Arrive).OnKill(finished);
+
+        void Arrive()
+        {
+            slime.Animator.Play(_lastMovement);
+            finished();
+        }
     }
 
     /// <summary>The next step: all of it begins together.</summary>
@@ -108,6 +113,9 @@ sealed partial class PettingShow(StageActor_Slime slime)
     void Do(Action action) => _steps.Call(action);
 
     void Act(string movement, float speed = 1) => Do(() => slime.Animator.Play(movement, speed));
+
+    /// <summary>Goes on with its movement at the usual speed.</summary>
+    void Repeat() => slime.Animator.PlayRepeatLastAnimation();
 
     /// <summary>Turns to a side, below 0 to the left.</summary>
     void Face(float side) => Do(() => Viewer.SetDirection(side > 0));

@@ -58,6 +58,8 @@ public sealed partial class StageActor_Slime
         base.OnDespawn();
         if (_fsm.CurrentState == EState.SlimeStateDragging)
             WorldMessageBroker.Publish(new SlimeDrag(false, this));
+        if (_fsm.CurrentState != EState.SlimeStateNone) // it may go before it has settled
+            _fsm.ChangeState(EState.SlimeStateNone);
     }
 
     /// <summary>Undoes what a show that was broken off has left on its picture.</summary>

@@ -2,10 +2,19 @@ namespace SlimeFarm;
 
 public sealed partial class StageActor_Slime
 {
+    bool IsLeaving => _fsm.CurrentState is EState.SlimeStateLeaveWait or EState.SlimeStateLeaveComplete;
+
     public void PlaySFXSound_Cute() => _voice.PlaySFXSound_Cute();
 
     public override void OnMouseEnter()
     {
+        if (!IsInsideViewportMask())
+            return;
+        if (IsLeaving)
+        {
+            WorldMessageBroker.Publish(new StageObjectMouseEnter(this));
+            return;
+        }
         if (FSMBehavior.Is(EBehaviorType.Eat))
             _voice.PlaySFXSound_Eat();
         OutlineOption.Color = GameColors.GetRarityColor(Context.Rarity);

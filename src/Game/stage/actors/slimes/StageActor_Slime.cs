@@ -194,6 +194,7 @@ public sealed partial class StageActor_Slime : StageActorBase
         Status.SetUpIntelligence();
         BehaviorAI.ModifyBehaviorAI(Context.AIPlanBehaviorCustomCondition);
         UpdateColorMutation();
+        DisplayRariryOutline();
         Context.GrowUpRemainTimeMax = GetGrowUpTime();
         if (float.IsNaN(Context.GrowUpRemainTime))
             Context.GrowUpRemainTime = SlimeData.GetInitialStatValue(EStatusType.GrowUpRemains);
@@ -262,6 +263,7 @@ public sealed partial class StageActor_Slime : StageActorBase
     void SlimeStateLeaveWait_Enter()
     {
         Context.MaxLeaveScore = Context.LeaveScore + ENV.SlimeLeaveScore.LeaveScoreLimit;
+        _outline?.Kill(); // the colours of a Mythic one under the pointer would be taken for the warning
         ApplyOutlineEffect(true);
     }
 

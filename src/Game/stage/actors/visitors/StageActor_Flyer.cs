@@ -20,6 +20,8 @@ public abstract class StageActor_Flyer : StageActorBase
     const float SpeedNormalMin = 0.25f, SpeedNormalMax = 0.7f, SpeedEveningMin = 0.125f, SpeedEveningMax = 0.35f;
     const float SpeedNightMin = 0.05f, SpeedNightMax = 0.1f, SpeedDawnMin = 0.1f, SpeedDawnMax = 0.15f;
 
+    Tween? _lifeScaleTween, _lifeTimer;
+
     public EState State { get; private set; }
 
     /// <summary>Its y is a height over the beds, before which it flies.</summary>
@@ -39,8 +41,8 @@ public abstract class StageActor_Flyer : StageActorBase
         BehaviorAI.LockBehavior(FlyerLock);
         base.Ready();
         Transform.LocalScale = Vector2.Zero;
-        Tween.Scale(Transform, 1, FadeSeconds);
-        Tween.Delay(this, Rng.Shared.Range(LifeTimeMin, LifeTimeMax), Disappear);
+        _lifeScaleTween = Tween.Scale(Transform, 1, FadeSeconds);
+        _lifeTimer = Tween.Delay(this, Rng.Shared.Range(LifeTimeMin, LifeTimeMax), Disappear);
         FlyOn();
     }
 
@@ -67,7 +69,12 @@ public abstract class StageActor_Flyer : StageActorBase
     }
 
     /// <summary>It may go on flying while it shrinks.</summary>
-    public void Disappear() => Tween.Scale(Transform, 0, FadeSeconds).OnComplete(Despawn);
+    public void Disappear()
+    {
+        _lifeTimer?.Kill();
+        _lifeScaleTween?.Kill();
+        _lifeScaleTween = Tween.Scale(Transform, 0, FadeSeconds).OnComplete(Despawn);
+    }
 
     /// <summary>Seconds that it feels like flying; -1 when it has had enough, as many have in the dark.</summary>
     public static float GetFlyTimeByPhase(EDayPhase phase) => phase switch

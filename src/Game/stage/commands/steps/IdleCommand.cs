@@ -4,6 +4,7 @@ namespace SlimeFarm;
 public sealed class IdleCommand(float idleDuration) : CommandBase
 {
     float _left = idleDuration;
+    StageActorBase? _actor;
 
     public IdleCommand() : this(1) { }
 
@@ -11,8 +12,16 @@ public sealed class IdleCommand(float idleDuration) : CommandBase
     {
         _left -= deltaTime;
         var isOver = _left < 0;
-        if ((State == EStageCommandState.None || isOver) && actor is StageActorBase able)
-            able.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        _actor = actor as StageActorBase;
+        if (State == EStageCommandState.None || isOver)
+            _actor?.FSMBehavior.ChangeTo(EBehaviorType.Idle);
         State = isOver ? EStageCommandState.Success : EStageCommandState.Running;
+    }
+
+    public override void Cancel()
+    {
+        base.Cancel();
+        if (_actor.IsAlive())
+            _actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
     }
 }
