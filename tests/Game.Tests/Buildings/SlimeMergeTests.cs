@@ -67,6 +67,24 @@ public sealed class SlimeMergeTests
         PlayedFarm.PassUntil(() => Record.State == MergeCompleted);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyPaysForASlimeThatIsWalkingOffOrEvolvingAlready(bool isLeaving)
+    {
+        using var loop = FrameLoop.Enter();
+        var kind = isLeaving ? PlayedFarm.Grown : PlayedFarm.Baby;
+        var (left, right) = (_farm.AddSlime(kind), _farm.AddSlime(kind));
+        if (isLeaving)
+            _farm.Logic.TrySlimeLeave(left);
+        else
+            _ = _farm.Logic.TrySlimeEvolve(left, false);
+
+        _farm.Logic.TrySlimeMerge(left, right);
+
+        Assert.Equal((100, None), (Gems, Record.State));
+    }
+
     [Fact]
     public void WhatCannotBeMergedCostsNothing()
     {

@@ -82,6 +82,20 @@ public sealed class AccountTests : PlatformFixture
     }
 
     [Fact]
+    public void ALinkThatIsCalledOffInTheBrowserDoesNotUseAnEarlierToken()
+    {
+        using var loop = FrameLoop.Enter();
+        Account.Tokens[ELoginType.EngineAccount] = "somebody else's";
+        Done(SignInEngineAccountAsync());
+        Account.Tokens.Remove(ELoginType.EngineAccount);
+
+        Link(ELoginType.EngineAccount);
+
+        Assert.Empty(Account.Calls);
+        Assert.Equal([$"not linked {NoAuthCode}"], _heard);
+    }
+
+    [Fact]
     public void AGuestIsLinkedOnceWithAnUnusedCodeAndUnlinkedAgain()
     {
         using var loop = FrameLoop.Enter();

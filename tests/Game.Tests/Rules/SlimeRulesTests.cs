@@ -83,6 +83,19 @@ public sealed class SlimeRulesTests
     }
 
     [Fact]
+    public void ASlimeThatWalksOffDuringItsShowLeavesNoNextFormBehind()
+    {
+        using var loop = FrameLoop.Enter();
+        var baby = _farm.AddSlime();
+        var evolution = _farm.Logic.TrySlimeEvolve(baby, false);
+        PlayedFarm.Pass(7.5f);
+
+        _farm.Logic.TrySlimeLeave(baby);
+
+        Assert.False(PlayedFarm.Finish(evolution));
+    }
+
+    [Fact]
     public void ASlimeWhoseNextFormCannotComeLivesOnAsItIs()
     {
         using var loop = FrameLoop.Enter();

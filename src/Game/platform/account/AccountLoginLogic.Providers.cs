@@ -27,8 +27,11 @@ public static partial class AccountLoginLogic
     }
 
     /// <summary>Only the provider's half, in the browser; <see cref="SignInWithEngineAccount"/> is the other.</summary>
-    public static Task SignInEngineAccountAsync() =>
-        Guard("Signing in to the player account", async () => _engineAccount = await Account.GetCredentialAsync(ELoginType.EngineAccount));
+    public static Task SignInEngineAccountAsync() => Guard("Signing in to the player account", async () =>
+    {
+        _engineAccount = null; // whoever backs out of the browser must not go on as the one who was there before
+        _engineAccount = await Account.GetCredentialAsync(ELoginType.EngineAccount);
+    });
 
     public static Task SignInWithEngineAccount() => SignIn(_engineAccount ?? new AccountCredential(ELoginType.EngineAccount, ""));
 

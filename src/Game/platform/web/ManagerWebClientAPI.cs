@@ -55,7 +55,8 @@ public sealed class ManagerWebClientAPI
         }
         catch (Exception e)
         {
-            Log.Exception(e, Migration + "애플 로그인 마이그레이션 실패");
+            Log.Error(Migration + "애플 로그인 마이그레이션 실패: " + e.Message);
+            Log.Exception(e, nameof(AppleSignInMigration));
         }
         return default;
     }

@@ -40,7 +40,7 @@ public sealed partial class GameStageUI_NpcNoti
     bool Say(
         UINpcPortraitImage.EType portrait, int variants = 3, TextArgs? args = null, float cooldown = 0, [CallerMemberName] string key = "")
     {
-        if (cooldown > 0 && !CanExecute(key, cooldown))
+        if (!CanExecute(key, cooldown))
             return false;
         ShowNpcNotiBox(portrait, GameLocalization.GetNpcNoti($"{key}{NextNonRepeatingIndex(key, variants)}", args));
         return true;

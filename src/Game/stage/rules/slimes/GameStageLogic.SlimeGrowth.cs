@@ -29,8 +29,8 @@ public sealed partial class GameStageLogic
         HoldForEvolution(targetSlime);
         await ShowEvolution(targetSlime);
         OnTheWay.Evolving.Remove(targetSlime.InstanceID);
-        if (!Data.Actors.IsInActorList(targetSlime))
-            return false; // sold meanwhile
+        if (IsGoing(targetSlime))
+            return false;
         var proceeds = GetProceeds(targetSlime);
         OnTheWay.Send(EItemType.Gem, proceeds);
         var evolved = await SpawnNextForm(targetSlime, next);

@@ -54,7 +54,7 @@ public sealed partial class GameStageLogic
     /// <summary>A slime that has had enough walks out through the nearest fence.</summary>
     public void TrySlimeLeave(StageActor_Slime slime)
     {
-        if (!Data.Actors.IsInActorList(slime) || _going.Contains(slime))
+        if (IsGoing(slime))
             return;
         TakeLeave(slime);
         slime.Interaction.HideEmoji();
@@ -79,6 +79,9 @@ public sealed partial class GameStageLogic
         Remember(slime, price);
         Player.Statistics.AddSlimesLeaved(1);
     }
+
+    /// <summary>Sold, gone, or on its way to the fence.</summary>
+    bool IsGoing(StageActor_Slime slime) => !Data.Actors.IsInActorList(slime) || _going.Contains(slime);
 
     void TakeLeave(StageActor_Slime slime)
     {
