@@ -83,11 +83,13 @@ public static class CommandBaseExtention
     {
         if (actor is not StageActor_Slime slime)
             return null;
-        return slime.SlimeData.FavoriteBuildings
-            .Select(kind => actor.Props.TryGet(kind.eBuildingType, out var all) ? all : [])
-            .Select(static all => all.Where(static one => one.IsInstalled).RandomElement())
-            .OfType<StagePropBuilding>()
-            .RandomElement();
+        var (favorite, kinds) = (default(StagePropBuilding), 0);
+        foreach (var kind in slime.SlimeData.FavoriteBuildings)
+        {
+            if (actor.Props.DrawInstalled(kind.eBuildingType) is { } building && Rng.Shared.Range(0, ++kinds) == 0)
+                favorite = building;
+        }
+        return favorite;
     }
 
     /// <summary>Lifts an object onto the actor's head, where it rides until somebody puts it down.</summary>

@@ -59,9 +59,9 @@ public sealed class GameStageDataActors(GameStageData parent)
     public StageActorBase[] GetAll() => [.. _actors];
 
     /// <summary>The slimes with these ids, in the order of the ids; who is gone is left out.</summary>
-    public List<StageActor_Slime> GetAll(IEnumerable<int> instanceIds)
+    public List<StageActor_Slime> GetAll(IReadOnlyCollection<int> instanceIds)
     {
-        var slimes = new List<StageActor_Slime>();
+        var slimes = new List<StageActor_Slime>(instanceIds.Count);
         foreach (var id in instanceIds)
         {
             if (StageRegistry.Find(_slimes, id) is { } slime)

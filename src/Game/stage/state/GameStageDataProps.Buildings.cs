@@ -8,6 +8,19 @@ public sealed partial class GameStageDataProps
 
     public bool HasBuilding(EBuildingType buildingType) => TryGetFirst(buildingType, out _);
 
+    /// <summary>Any standing building of a kind, each with the same chance.</summary>
+    public StagePropBuilding? DrawInstalled(EBuildingType type)
+    {
+        var (drawn, seen) = (default(StagePropBuilding), 0);
+        var buildings = GetPropsOfType<StagePropBuilding>();
+        for (var i = 0; i < buildings.Count; i++)
+        {
+            if (buildings[i].BuildingType == type && buildings[i].IsInstalled && Rng.Shared.Range(0, ++seen) == 0)
+                drawn = buildings[i];
+        }
+        return drawn;
+    }
+
     /// <summary>0 without a building of the kind.</summary>
     public int GetBuildingHighestLevel(EBuildingType type)
     {

@@ -47,6 +47,6 @@ public sealed class StageActor_ButterflyOfFlowers : StageActor_Flyer
         var near = Props.GetPropsOfType<StagePropDecoration>().Where(one => Vector2.Distance(one.GetPlaceInYard(), start) < FlowerReach);
         if (Rng.Shared.Chance(0.5f) && near.RandomElement() is { } decoration)
             return decoration;
-        return Props.TryGet(EBuildingType.FloweryPath, out var paths) ? paths.Where(static path => path.IsInstalled).RandomElement() : null;
+        return Props.DrawInstalled(EBuildingType.FloweryPath);
     }
 }

@@ -35,7 +35,7 @@ public sealed class CompanyCommand : CompositeCommand
     {
         if (Company == null)
             return;
-        foreach (var member in Actor.Actors.GetAll([.. Company.MemberIds]))
+        foreach (var member in Actor.Actors.GetAll(Company.MemberIds))
             member.LeaveCompany(Actor);
         Companies.CleanupCompany(Actor.InstanceID);
     }

@@ -11,7 +11,7 @@ public sealed class Company_8_FinishedCommand(Data_ContentSlimeCompany company) 
 
     void DismissCompany()
     {
-        foreach (var slime in Actor.Actors.GetAll([.. Company.MemberIds]))
+        foreach (var slime in Actor.Actors.GetAll(Company.MemberIds))
         {
             var isWithUs = slime == Actor || slime.Follows(Actor);
             slime.LeaveCompany(Actor);
