@@ -30,6 +30,17 @@ public sealed class BuffControllerTests
     }
 
     [Fact]
+    public void ABuffThatIsRenewedAsItEndsHasItsWholeTime()
+    {
+        _buffs.OnBuffExpired += ended => _buffs.ApplyBuff(ended.Data);
+        _buffs.ApplyBuff(_speed);
+        _buffs.Update(2);
+        _buffs.Update(1);
+
+        Assert.Equal(3, Assert.Single(_buffs.ActiveBuffs).RemainingTime);
+    }
+
+    [Fact]
     public void AnInstantBuffLeavesNothingAndOneWithoutDurationStays()
     {
         var instants = 0;

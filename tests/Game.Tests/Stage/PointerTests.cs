@@ -71,6 +71,33 @@ public sealed class PointerTests
         Assert.Equal(["enter", "down", "exit", "drag", "drop"], _thing.Heard);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatIsSwitchedOffUnderTheFingerHearsNoMoreOfThePress(bool keepsItsHitBox)
+    {
+        TestFarm.Button(true);
+        _thing.Viewer.EnableCollider(keepsItsHitBox);
+        _thing.Viewer.EnableMouseEvent(!keepsItsHitBox);
+        TestFarm.Step(0.25f);
+        _farm.Point(Far);
+        TestFarm.Button(false);
+
+        Assert.Equal(["enter", "down", "exit"], _thing.Heard);
+    }
+
+    [Fact]
+    public void WhatTakesNoClicksCanStillBeHeld()
+    {
+        _thing.Viewer.Collider.Get<StageObjectMouseEventListener>()!.UseLeftClick = false;
+        TestFarm.Button(true);
+        TestFarm.Step(0.25f);
+        _farm.Point(Far);
+        TestFarm.Button(false);
+
+        Assert.Equal(["enter", "long", "exit"], _thing.Heard);
+    }
+
     [Fact]
     public void ALessonLetsThroughOnlyWhatItNames()
     {

@@ -55,14 +55,15 @@ public sealed class BuffController(StageObjectBase owner)
     /// <summary>Lets game time pass for the buffs that have a duration.</summary>
     public void Update(float deltaTime)
     {
-        for (var i = 0; i < _activeBuffs.Count; i++)
+        foreach (var buff in _activeBuffs)
         {
-            var buff = _activeBuffs[i];
-            if (!buff.IsActive)
-                continue;
-            buff.UpdateTime(deltaTime);
-            if (!buff.IsActive)
-                OnBuffExpired?.Invoke(buff);
+            if (buff.IsActive)
+                buff.UpdateTime(deltaTime);
+        }
+        for (var i = 0; i < _activeBuffs.Count; i++) // only now: who hears of it may give a new buff, which keeps its whole time
+        {
+            if (_activeBuffs[i].HasRunOut)
+                OnBuffExpired?.Invoke(_activeBuffs[i]);
         }
         _activeBuffs.RemoveAll(static buff => !buff.IsActive);
     }

@@ -16,9 +16,13 @@ public sealed class BuffInstance(BuffData data, int initialStack = 1)
 
     public bool IsActive { get; private set; } = true;
 
+    public bool HasRunOut => data.Duration > 0 && RemainingTime <= 0;
+
     public void UpdateTime(float deltaTime)
     {
-        if (data.Duration > 0 && (RemainingTime -= deltaTime) <= 0)
+        if (data.Duration > 0)
+            RemainingTime -= deltaTime;
+        if (HasRunOut)
             Deactivate();
     }
 

@@ -60,7 +60,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 
     /// <summary>The thing would hear of a click.</summary>
     public static bool CanTouch(StageObjectBase thing) =>
-        thing.IsValid && thing.Viewer.Collider.IsRunning && ListenerOf(thing.Viewer.Collider) is { UseLeftClick: true };
+        thing.IsValid && ListenerOf(thing.Viewer.Collider) is { UseLeftClick: true };
 
     /// <summary>Ends the running gesture; a drag is told its end.</summary>
     public void CancelDrag()
@@ -105,16 +105,17 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 
     void Hold(Press press)
     {
-        if (!press.Listener.IsAlive())
+        if (ListenerOf(press.On) is not { } listener)
             return;
         var way = Input.Pointer - press.Point;
         var distance = way.Length();
-        if (press.IsDrag || distance > Stillness)
-            Drag(press, press.Listener, distance == 0 ? Vector2.Zero : way / distance, distance);
-        else if (!press.IsLong && Clocks.Real.Now - press.Time >= LongPress)
+        press.HasMoved |= distance > Stillness;
+        if (press.HasMoved && listener == press.Listener)
+            Drag(press, listener, distance == 0 ? Vector2.Zero : way / distance, distance);
+        else if (!press.HasMoved && !press.IsLong && Clocks.Real.Now - press.Time >= LongPress)
         {
             press.IsLong = true;
-            press.Listener.Dispatcher_OnLongPress();
+            listener.Dispatcher_OnLongPress();
         }
     }
 
@@ -132,10 +133,12 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     void Release(Press press)
     {
         CancelDrag();
-        if (press.Listener.IsAlive() && press is { IsLong: true, IsDrag: false } && Clocks.Real.Now - press.Time < SlowClick)
-            press.Listener.Parent.TakeBackLongPress();
-        if (press.Listener.IsAlive())
-            press.Listener.Dispatcher_OnLeftUp();
+        if (ListenerOf(press.On) is { } listener && listener == press.Listener)
+        {
+            if (press is { IsLong: true, IsDrag: false } && Clocks.Real.Now - press.Time < SlowClick)
+                listener.Parent.TakeBackLongPress();
+            listener.Dispatcher_OnLeftUp();
+        }
         if (press.On == null || press.On != _topMost)
             return;
         var isSecond = _lastClick.On == press.On && Clocks.Real.Now - _lastClick.At <= DoubleClick;
@@ -144,8 +147,9 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
             ListenerOf(press.On)?.Dispatcher_OnDoubleClick(Input.IsHeld(Key.LeftControl));
     }
 
+    /// <summary>What is switched off hears nothing, not even the rest of a press; only a drag is always told its end.</summary>
     static StageObjectMouseEventListener? ListenerOf(BoxCollider? collider) =>
-        collider.IsAlive() && collider.Get<StageObjectMouseEventListener>() is { IsRunning: true } listener ? listener : null;
+        collider is { IsRunning: true } && collider.Get<StageObjectMouseEventListener>() is { IsRunning: true } listener ? listener : null;
 
     /// <summary>A press of the left button that has not been released yet.</summary>
     sealed class Press(BoxCollider? on, StageObjectMouseEventListener? listener, Vector2 point, double time)
@@ -157,6 +161,8 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         public Vector2 Point => point;
 
         public double Time => time;
+
+        public bool HasMoved { get; set; }
 
         public bool IsDrag { get; set; }
 

@@ -1,19 +1,26 @@
 namespace SlimeFarm;
 
 /// <summary>Plays an object's movements by name. A thing that doesn't move is asked like all others and does nothing.</summary>
-public sealed class StageObjectAnimator(StageObjectBase owner)
+public sealed class StageObjectAnimator
 {
+    public StageObjectAnimator(StageObjectBase owner)
+    {
+        Player = owner.Object.GetInChildren<SpriteAnimator>(includeInactive: true);
+        Player?.Began += state => OnAnimationBegin?.Invoke(state, 0);
+        Player?.Ended += state => OnAnimationFinish?.Invoke(state, 1);
+    }
+
     /// <summary>A round of a movement begins; with its name, and 0 for how far it has come.</summary>
     public event Action<string, float>? OnAnimationBegin;
 
     /// <summary>A round has ended; with its name, and 1.</summary>
     public event Action<string, float>? OnAnimationFinish;
 
-    SpriteAnimator? Player => field ??= FindPlayer();
+    SpriteAnimator? Player { get; }
 
     /// <summary>
     /// Plays a movement at once, from its start. The current one only changes its speed and callback, and another one right after a change
-    /// is ignored.
+    /// waits for a moment.
     /// </summary>
     /// <param name="state">One of <see cref="AnimNamesHash"/>.</param>
     /// <param name="speed">1 is as authored.</param>
@@ -53,12 +60,4 @@ public sealed class StageObjectAnimator(StageObjectBase owner)
     public bool IsAnimationFinished(string state) => Player is { NormalizedTime: >= 1 } && Player.State == state;
 
     public string GetCurrentStateName() => AnimNamesHash.GetClipNameByStateHash(GetCurrentStateHash()) ?? "";
-
-    SpriteAnimator? FindPlayer()
-    {
-        var player = owner.Object.GetInChildren<SpriteAnimator>(includeInactive: true);
-        player?.Began += state => OnAnimationBegin?.Invoke(state, 0);
-        player?.Ended += state => OnAnimationFinish?.Invoke(state, 1);
-        return player;
-    }
 }

@@ -25,14 +25,21 @@ public sealed partial class StagePropBuilding_FarmField
 
     public void ShowGreatSuccess()
     {
-        Tween.Kill(GreatSuccess);
+        HideGreatSuccess();
         GreatSuccess.Text = GameLocalization.GetProp_Building("FarmFieldGreatSuccess");
-        GreatSuccess.Transform.LocalScale = Vector2.Zero;
         Sequence.For(GreatSuccess)
             .Append(Tween.Scale(GreatSuccess.Transform, 1.5f, 0.5f).Ease(Ease.OutBack))
             .Join(FadeGreatSuccess(1))
             .Wait(1)
             .Append(FadeGreatSuccess(0).Ease(Ease.InQuad));
+    }
+
+    /// <summary>Not at the end of a harvest: the shout for its gifts outlasts the last plant.</summary>
+    void HideGreatSuccess()
+    {
+        Tween.Kill(GreatSuccess);
+        GreatSuccess.Transform.LocalScale = Vector2.Zero;
+        GreatSuccess.Color = GreatSuccess.Color with { A = 0 };
     }
 
     static StageText BuildGreatSuccess(SceneObject thing)

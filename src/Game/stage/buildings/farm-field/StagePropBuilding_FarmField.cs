@@ -56,6 +56,7 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
             return;
         FarmField.OnUpdate += OnFarmFieldUpdate;
         FarmField.OnWateringGreatSuccess += OnWateringGreatSuccess;
+        HideGreatSuccess();
         _fsm.SetInitialState(EState.Init);
     }
 
@@ -133,6 +134,7 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
     void Harvesting_Enter()
     {
         ClearNotes();
+        HideGreatSuccess();
         HarvestingProcess().Forget("Taking the plants out of a field");
     }
 }

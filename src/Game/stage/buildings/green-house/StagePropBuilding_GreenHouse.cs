@@ -11,16 +11,6 @@ public sealed class StagePropBuilding_GreenHouse : StagePropBuilding_Buff<Data_B
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_GreenHouse { FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.75f) });
 
-    protected override void OnAwake()
-    {
-        base.OnAwake();
-        OnWorld<StagePropMouseUp>(message =>
-        {
-            if (message.Sender == BuildingProp)
-                FeelIcon.HideAll();
-        });
-    }
-
     protected override void OnBound(Data_BuildingGreenHouse data) => OnBuffUpdated(data);
 
     protected override void OnBuffUpdated(Data_BuildingGreenHouse data)

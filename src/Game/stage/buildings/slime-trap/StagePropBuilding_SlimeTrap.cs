@@ -98,6 +98,7 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
     {
         Tween.Kill(this);
         Tween.Kill(Viewer.VisualRoot);
+        Viewer.VisualRoot.LocalPosition = Vector2.Zero; // it may have been opened in the middle of a shake
         TrapProgressBar.Hide();
         if (_dataBuilding == null)
             return;

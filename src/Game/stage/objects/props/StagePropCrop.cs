@@ -89,7 +89,7 @@ public sealed class StagePropCrop : StagePropWithProperties<StagePropCrop.PropIn
     void UpdateSpriteByGrowRate()
     {
         if (Stages.Count > 0)
-            Viewer.Renderer.Sprite = Stages[Math.Min((int)_properties.GlowRate, Stages.Count - 1)];
+            Viewer.Renderer.Sprite = Stages[Math.Clamp((int)_properties.GlowRate, 0, Stages.Count - 1)];
     }
 
     /// <summary>What a plant saves of its own.</summary>

@@ -25,6 +25,9 @@ public sealed class BuildingLight : Component, IUpdate
     /// <summary>Whether day and night switch it; otherwise only its building does.</summary>
     public bool RegisterToController { get; init; } = true;
 
+    /// <summary>It burns from the start, until somebody switches it.</summary>
+    public bool EnableOnAwake { get; init; }
+
     public BuildingLightFlickerSettings flickerSettings { get; set; } = BuildingLightFlickerSettings.Default;
 
     float Brightness => _originalIntensity * _ratio;
@@ -86,7 +89,7 @@ public sealed class BuildingLight : Component, IUpdate
     protected override void OnAwake()
     {
         _light = Get<Lamp>()!;
-        _light.Enabled = false;
+        _light.Enabled = EnableOnAwake;
         _bearer = Object.Parent?.Get<SpriteRenderer>();
         _originalIntensity = _from = _to = _light.Intensity;
     }

@@ -62,8 +62,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
         for (var layer = 0; layer <= LastLayer; layer++)
         {
             SetBackgroundImageLayer(
-                layer, chosen.GetBackgroundLayerImage(layer),
-                chosen.GetBackgroundLayerScrollSpeed(layer) + chosen.GetBackgroundLayerScrollScreenSpeed(layer),
+                layer, chosen.GetBackgroundLayerImage(layer), chosen.GetBackgroundLayerScrollSpeed(layer),
                 chosen.GetBackgroundLayerShaderPropertyState(layer), chosen.GetBackgroundLayerBehindImage(layer));
         }
     }
