@@ -78,6 +78,7 @@ public sealed class DayNightTests
     {
         using var loop = FrameLoop.Enter();
         _farm.Stage.Data.MasterData.StageEnvData.Default.DayTimeSeconds = -1;
+        SetTime(_farm.Player.InGameTime, 0); // a tick may have passed while the farm was entered
 
         _farm.Logic.ProcessOfflineTime(300);
 
