@@ -169,7 +169,7 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
-    public void AKindWithOneStoredCanStillBeOpenedMovedAndPlaced()
+    public void AKindWithOneStoredCanStillBeOpenedAndPlaced()
     {
         Farms.AddGems(1000);
         Farms.Buy(_game.Player, "LogBench", -2.3f);
@@ -178,8 +178,26 @@ public sealed class ShopPageTests : IDisposable
         Click("Hud.Home");
         Assert.All(["OpenLogBench", "PlaceLogBench", "OpenFarmHouse", "LevelUpFarmHouse"], static name => Assert.NotNull(Ui.Find(name)));
         Assert.Null(Ui.Find("MoveFarmHouse"));
-        Click("MoveLogBench");
-        Assert.True(_farm.Managers.Cursor.IsWorking);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MoveTakesUpABuildingThatStands(bool isAnotherStored)
+    {
+        Farms.AddGems(1000);
+        if (isAnotherStored)
+        {
+            Farms.Buy(_game.Player, "LogBench", -2.3f);
+            Farms.Find("LogBench").SetInstall(false);
+        }
+        Farms.Buy(_game.Player, "LogBench", 2.3f);
+        var standing = _farm.Data.Props.GetPropsOfType<StagePropBuilding>()
+            .Single(static building => building is { BuildingType: EBuildingType.LogBench, IsInstalled: true });
+
+        Click("Hud.Home", "MoveLogBench");
+
+        Assert.Equal((true, false), (_farm.Managers.Cursor.IsWorking, standing.IsInstalled));
     }
 
     static IEnumerable<T> Shown<T>(Control? below = null) where T : Control => (below ?? Ui.Main).Children

@@ -34,6 +34,11 @@ public static partial class Shots
             p.Point(Farms.ToScreen(new Vector2(-1, 0.1f)));
         }),
         OnFarm("windmill", p => OpenWindmill(p)),
+        OnFarm("windmill-great-watering", p =>
+        {
+            OpenWindmill(p);
+            Clocks.Real.After(1, WaterUntilGreat); // the word would be gone before the picture is taken
+        }),
         OnFarm("windmill-stock", p =>
         {
             Farms.Find("Windmill").Inventory.AddItem(EItemType.Food_Carrot, 1204);
@@ -91,6 +96,17 @@ public static partial class Shots
             new BM_RestaurantStartCooking(farm.Data.MasterData.FoodData.GetFood(item)!, amount).Invoke();
         player.Wait(5);
         player.Click(Farms.ToScreen(Farms.Find("Restaurant").GetPlaceInYard().OffsetY(0.2f)));
+    }
+
+    static void WaterUntilGreat()
+    {
+        var (bed, wasGreat) = (Farms.Current.Data.Contents.Context.FarmFieldController.GetField(0)!, false);
+        bed.OnWateringGreatSuccess += (_, _) => wasGreat = true;
+        while (!wasGreat)
+        {
+            (bed.Progress, bed.IsWatered) = ([0, 0, 0, 0, 0, 0], false);
+            bed.Watering(farmLevel: 1);
+        }
     }
 
     /// <summary>Has an empty, a dry and a ripe field, and knows how to water and harvest them all at once.</summary>

@@ -6,7 +6,12 @@ public static class SocialPlatformHelper
     /// <summary>The platform has leaderboards at all, so a button for them makes sense.</summary>
     public static bool IsAvailable => Services.Get<IGameServices>().IsAvailable;
 
-    public static bool IsAuthenticated() => GPGSUtils.IsAuthenticated;
+    public static bool IsAuthenticated()
+    {
+        var isSignedIn = false;
+        _ = Ask(() => isSignedIn = GPGSUtils.IsAuthenticated, "Asking whether the player is signed in");
+        return isSignedIn;
+    }
 
     /// <summary>These game services know no part of an achievement, so the percentage stays here.</summary>
     public static Task UnlockAchievement(string achievementKey, double percentComplete) =>

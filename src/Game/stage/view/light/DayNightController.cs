@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>Turns the phase of the day into light on the stage. Each phase has a weight, and the light is their mixture.</summary>
 public sealed class DayNightController : Component
 {
-    const float TransitionDuration = 2;
-
     /// <summary>The share of a phase after which the next one begins to show.</summary>
     const float TransitionEndThreshold = 0.8f;
 
@@ -21,6 +19,9 @@ public sealed class DayNightController : Component
 
     /// <summary>Switched off, nothing changes the light.</summary>
     public bool EnableDayNightCycle { get; set; } = true;
+
+    /// <summary>Seconds that it takes to pass over to a phase out of turn; without any the light is there at once.</summary>
+    public float TransitionDuration { get; set; } = 2;
 
     /// <summary>For phases that begin to pass earlier or later than usual; 1 never blends.</summary>
     public Dictionary<EDayPhase, float> TransitionEndThresholds { get; } = [];
@@ -85,12 +86,17 @@ public sealed class DayNightController : Component
             return;
         var (from, color, intensity) = (_weights.ToArray(), StageLight.Color, StageLight.Intensity);
         Tween.Kill(this);
-        Tween.Value(this, 0, 1, TransitionDuration, (_, time) =>
+        if (TransitionDuration > 0)
+            Tween.Value(this, 0, 1, TransitionDuration, (_, time) => Blend(time)).Ease(Ease.Linear);
+        else
+            Blend(1);
+
+        void Blend(float time)
         {
             var part = time * time * (3 - 2 * time);
             for (var i = 0; i < _weights.Length; i++)
                 _weights[i] = float.Lerp(from[i], i == (int)phase ? 1 : 0, part);
             ApplyLight(Color.Lerp(color, GetColorByPhase(phase), part), float.Lerp(intensity, GetIntensityByPhase(phase), part));
-        }).Ease(Ease.Linear);
+        }
     }
 }

@@ -50,7 +50,7 @@ public sealed class UIWorldFeelIcon : Component
         HideAll();
         _shown = sign;
         _sign.Sprite = Assets.Sprite("Sign/" + sign.ToString().ToLowerInvariant());
-        _sign.Alpha = 0;
+        _sign.Tint = new Color(0, 0, 0, 0);
         _sign.Transform.LocalPosition = new Vector2(0, Low);
         _sign.Transform.LocalScale = Vector2.One;
         Fade(1);
@@ -60,5 +60,6 @@ public sealed class UIWorldFeelIcon : Component
             Fade(0).After(duration);
     }
 
-    Tween Fade(float to) => Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, alpha) => sign.Alpha = alpha);
+    Tween Fade(float to) =>
+        Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, part) => sign.Tint = new Color(part, part, part, part));
 }

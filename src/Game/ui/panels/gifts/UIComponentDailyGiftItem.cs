@@ -23,6 +23,14 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
 
     public void Setup(int optionIndex, int dayIndex, DailyGiftOptionState option)
     {
+        Button_Select.Name = $"Gift{optionIndex}";
+        Button_Select.Label = GameLocalization.Get("Panel", "Garden.TakeIt");
+        Button_Select.Clicked = () =>
+        {
+            Services.Get<ManagerSound>().PlayUI("DailyGiftSelect");
+            UIMessageBroker.Publish(
+                new BM_UIComponentDailyGiftItem(BM_UIComponentDailyGiftItem.ECommand.SelectDailyGift, dayIndex, optionIndex));
+        };
         var data = Services.Get<MasterData>();
         if (!data.TryGetDataByGuid<DailyGiftGroup>(option.GiftGroupGuid, out var gift))
             return;
@@ -34,14 +42,6 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
         _textDesc.Value = gift.GetDesc();
         _textContent.Value = slime?.GetObjectName() ?? (food != null ? $"{food.GetObjectName()} x {option.Amount}" : Describe(gift));
         _textContent.Visible = _textContent.Value != "";
-        Button_Select.Name = $"Gift{optionIndex}";
-        Button_Select.Label = GameLocalization.Get("Panel", "Garden.TakeIt");
-        Button_Select.Clicked = () =>
-        {
-            Services.Get<ManagerSound>().PlayUI("DailyGiftSelect");
-            UIMessageBroker.Publish(
-                new BM_UIComponentDailyGiftItem(BM_UIComponentDailyGiftItem.ECommand.SelectDailyGift, dayIndex, optionIndex));
-        };
     }
 
     /// <summary>What exactly is inside, or how long a visitor stays at least; kindnesses need no number.</summary>

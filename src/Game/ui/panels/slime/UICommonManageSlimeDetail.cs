@@ -214,18 +214,22 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         if (level?.IsFull != false)
             _growth.Set(1, GameLocalization.GetDefault("GrowComplete"));
         else
-            _growth.Set(1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax, DescribeNextLevel(life.GrowUpRemainTime));
+            _growth.Set(
+                life.GrowUpRemainTimeMax > 0 ? 1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax : 0,
+                life.GrowUpRemainTime >= 0 ? DescribeNextLevel(life.GrowUpRemainTime) : "");
         var happy = slime.Status.GetMoodWithBuffs(EMoodType.Happy);
         _happiness.Set(happy, $"{100 * happy:0}");
         if (stats.Get(EStatusType.Health) is { } health)
-            _health.Set(slime.Status.GetStatWithBuffs(EStatusType.Health) / health.Max, $"{(int)health.Current} / {(int)health.Max}");
+            _health.Set(slime.Status.GetStatWithBuffs(EStatusType.Health) / health.Max, DescribeShare((int)health.Current, (int)health.Max));
         var (gems, most) = (slime.Inventory.GetItemCount(EItemType.Gem), slime.GetMaxGemCount());
-        _gems.Set(gems / (float)Math.Max(1, most), $"{NumberUtils.ToWithComma(gems)} / {NumberUtils.ToWithComma(most)}");
-        _textGemSpeed.Value = $"{DescribeSpeed((long)slime.GetProduceGemAmountPerSecond(60))} / {GameLocalization.GetDefault("PerMin")}";
+        _gems.Set(gems / (float)Math.Max(1, most), DescribeShare(gems, most));
+        _textGemSpeed.Value = $"{DescribeSpeed((long)slime.GetProduceGemAmountPerSecond(60))}/{GameLocalization.GetDefault("PerMin")}";
     }
 
     static string DescribeNextLevel(float seconds) => GameLocalization.Get(
-        "Panel", "Slime.NextLevelIn", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString_13((int)Math.Max(0, seconds)) });
+        "Panel", "Slime.NextLevelIn", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString_13((int)seconds) });
+
+    static string DescribeShare(long part, long whole) => $"{NumberUtils.ToWithComma(part)} / {NumberUtils.ToWithComma(whole)}";
 
     static string DescribeSpeed(long gems) => gems > 99999 ? NumberUtils.ToAbbreviatedString(gems) : NumberUtils.ToWithComma(gems);
 

@@ -20,7 +20,12 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
 
     public void Place() => new BM_FacilityInstall(Leading.BuildingType).Invoke();
 
-    public void Move() => new BM_FacilityMove(Leading.BuildingType).Invoke();
+    /// <summary>The building itself is named: asked by kind, the farm only offers stored ones.</summary>
+    public void Move()
+    {
+        if (Openable is { } building)
+            new BM_FacilityMoveInstance(building).Invoke();
+    }
 
     public void LevelUp() => new BM_FacilityLevelUpInstance(Leading).Invoke();
 

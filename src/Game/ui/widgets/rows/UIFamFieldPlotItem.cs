@@ -6,7 +6,10 @@ public sealed class UIFamFieldPlotItem : ListCard
     readonly JellyButton _button = new() { Height = 58, Color = JellyColor.Leaf };
     readonly Price _price = new() { OwnAlign = Align.Center, Visible = false };
     readonly FieldPicture _bed;
-    readonly Text _textGreatSuccess = new() { Style = Theme.Button, Color = Theme.Success, Alpha = 0 };
+    readonly Text _textGreatSuccess = new()
+    {
+        Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Success, Alpha = 0, Origin = new Vector2(0, 0.5f),
+    };
     StagePropBuilding? _building;
 
     public UIFamFieldPlotItem() : this(new FieldPicture()) { }
@@ -59,7 +62,7 @@ public sealed class UIFamFieldPlotItem : ListCard
         Tween.Kill(shout);
         (shout.Value, shout.Scale, shout.Alpha) = (GameLocalization.GetProp_Building("FarmFieldGreatSuccess"), Vector2.Zero, 0);
         Sequence.For(shout)
-            .Append(shout.ScaleTo(Vector2.One, 0.5f).Ease(Ease.OutBack))
+            .Append(shout.ScaleTo(new Vector2(1.5f), 0.5f).Ease(Ease.OutBack))
             .Join(shout.FadeTo(1, 0.5f))
             .Wait(1)
             .Append(shout.FadeTo(0, 0.5f).Ease(Ease.InQuad))
@@ -74,6 +77,11 @@ public sealed class UIFamFieldPlotItem : ListCard
         ItemName.Value = GetTitle(field, crop);
         ItemDesc.Value = field.CurrentBuffData is { } buff ? StagePropBuilding_FarmField.Describe(buff, field.AutomateRemains) : "";
         ItemDesc.Visible = ItemDesc.Value != "";
+        if (field.IsEmpty()) // on a ripe one it stays: the best watering ripens the field at once
+        {
+            Tween.Kill(_textGreatSuccess);
+            _textGreatSuccess.Alpha = 0;
+        }
         _button.Visible = IsInstalled && (field.IsEmpty() || field.IsDone || !field.IsWatered);
         if (field.IsEmpty())
             Offer("Plant", new BM_FarmField_Planting(field));

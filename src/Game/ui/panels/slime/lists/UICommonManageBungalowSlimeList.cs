@@ -19,7 +19,7 @@ public sealed class UICommonManageBungalowSlimeList() : SlimeSeatList(static () 
 
     protected override IEnumerable<ItemData> CollectOtherSeats(GameStage stage, int taken)
     {
-        for (var i = taken; i < _bungalow.SeatCount; i++)
+        foreach (var _ in _bungalow.ResidentSlimeInstanceIdList.Where(static id => id == 0))
             yield return new ItemData(IsEmptySlot: true);
         for (var i = _bungalow.SeatCount; i < _bungalow.SeatCountMax; i++)
         {
