@@ -220,7 +220,8 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         var happy = slime.Status.GetMoodWithBuffs(EMoodType.Happy);
         _happiness.Set(happy, $"{100 * happy:0}");
         if (stats.Get(EStatusType.Health) is { } health)
-            _health.Set(slime.Status.GetStatWithBuffs(EStatusType.Health) / health.Max, DescribeShare((int)health.Current, (int)health.Max));
+            _health.Set(
+                slime.Status.GetStatWithBuffs(EStatusType.Health) / health.Max, DescribeShare((int)health.Current, (int)health.Max));
         var (gems, most) = (slime.Inventory.GetItemCount(EItemType.Gem), slime.GetMaxGemCount());
         _gems.Set(gems / (float)Math.Max(1, most), DescribeShare(gems, most));
         _textGemSpeed.Value = $"{DescribeSpeed((long)slime.GetProduceGemAmountPerSecond(60))}/{GameLocalization.GetDefault("PerMin")}";
