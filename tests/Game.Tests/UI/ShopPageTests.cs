@@ -143,6 +143,24 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void ANewOrderComesIntoSightAndThePageOpensOnTheFirst()
+    {
+        Farms.Build(_game.Player, "SlimeLaboratory", 2.3f);
+        _farm.Data.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!
+            .GetOrAddLaboratoryItem(ESlimeLabEffectType.Restaurant_MultiCooking).Level = 2;
+        OpenRestaurant();
+        Click("CookBaguette", "CookBaguette", "CookBaguette");
+        var orders = Shown<UIRestaurantCookingSlotItem>().ToArray();
+        var view = orders[0].FindParent<ScrollArea>()!;
+        Assert.Equal(1, view.ShownPart(orders[2]));
+
+        _game.Player.Press(Key.Escape);
+        _game.Player.Wait(1);
+        OpenRestaurant();
+        Assert.Equal(1, view.ShownPart(orders[0]));
+    }
+
+    [Fact]
     public void WhoWantsARecipeAboveTheFarmLevelHearsWhy()
     {
         OpenRestaurant();

@@ -126,6 +126,7 @@ public abstract class UICommonShareEditor : UIComponentBase
     /// <summary>Half a pack must not be made into a whole one.</summary>
     async Task LoadOrigin(SteamSubscribedItemInfo origin, string dataJson)
     {
+        await Wait.Until(() => Enabled); // a pack that was opened before must not lay its pictures over this one's
         Enabled = false;
         try
         {

@@ -59,10 +59,11 @@ public abstract class UICommonShareLayerEditor : UICommonShareEditor, IUpdate
         return counts.Max() > PackLimits.Frames || counts.Sum() > MostPictures ? Refusal.TooMany : null;
     }
 
-    static Refusal RefuseSize(int slot, Texture picture)
+    Refusal RefuseSize(int slot, Texture picture)
     {
+        var which = Rows.Count > 1 ? $" {picture.Width}x{picture.Height}" : "";
         if (Math.Max(picture.Width, picture.Height) > PackLimits.Side)
-            return new Refusal(SizeKey, $"Image size must be 512x512 or smaller. {picture.Width}x{picture.Height}");
+            return new Refusal(SizeKey, "Image size must be 512x512 or smaller." + which);
         return slot == PackSlots.Ground
             ? new Refusal(GroundSizeKey, "Image size must be 16x4 or larger.")
             : new Refusal(SizeKey, "Image size must be 16x16 or larger.");

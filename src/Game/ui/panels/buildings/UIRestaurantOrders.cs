@@ -5,6 +5,7 @@ public sealed class UIRestaurantOrders : UIComponentBase
 {
     readonly PanelText _textNoCooking = new("Restaurant.NoOrders", Theme.Body, Theme.SoftInk);
     readonly RowPool<UIRestaurantCookingSlotItem> _cookingSlotPool;
+    readonly ScrollPane _pane;
     Data_BuildingRestaurant? _record;
 
     public UIRestaurantOrders()
@@ -14,13 +15,13 @@ public sealed class UIRestaurantOrders : UIComponentBase
             Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _textNoCooking },
         };
         _cookingSlotPool = new RowPool<UIRestaurantCookingSlotItem>(list, static () => new UIRestaurantCookingSlotItem());
-        Children.Add(new ScrollPane(list, endsInside: true) { Anchors = Anchors.Fill });
+        _pane = Add(new ScrollPane(list, endsInside: true) { Anchors = Anchors.Fill });
     }
 
     /// <summary>An order has given some pieces; tells where it is shown, what it is, and how many.</summary>
     public Action<Control, EItemType, int>? Completed { get; init; }
 
-    /// <summary>Orders have come or gone.</summary>
+    /// <summary>Orders have come or gone, or were there when the page opened.</summary>
     public Action? Changed { get; init; }
 
     public override void Refresh(GameStage currentStage)
@@ -33,6 +34,15 @@ public sealed class UIRestaurantOrders : UIComponentBase
         _record.OnCookingSlotUpdated += HearOrders;
         HearOrders();
         SetupCookingSlots();
+    }
+
+    /// <summary>The page opens on the order that is on the stove.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        _pane.Area.MoveTo(Vector2.Zero);
+        if (_cookingSlotPool.Taken.Count > 0)
+            Changed?.Invoke();
     }
 
     protected override void OnHidden() => Forget();
@@ -64,8 +74,13 @@ public sealed class UIRestaurantOrders : UIComponentBase
 
     void OnCookingSlotUpdated()
     {
+        var before = _cookingSlotPool.Taken.Count;
         SetupCookingSlots();
         Changed?.Invoke();
+        if (_cookingSlotPool.Taken.Count <= before)
+            return;
+        LayoutNow(); // the new order may lie below what is seen of the list
+        _pane.Area.Reveal(_cookingSlotPool.Taken[^1]);
     }
 
     /// <summary>Each card keeps its order as long as it may.</summary>

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>A short notice at the top of the screen that goes by itself.</summary>
 public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 {
-    const float Stay = 3, BelowGuide = 104;
+    const float Stay = 3, BelowGuide = 104, Nudge = 0.08f, NudgeSeconds = 0.25f;
 
     readonly NoticeStrip _strip;
 
@@ -15,12 +15,14 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 
     protected override PanelMotion Motion => PanelMotion.Notice;
 
-    /// <summary>A new text replaces the old one and stays its full time.</summary>
+    /// <summary>A new text replaces the old one and stays its full time. The strip stirs, so that even the same words are news.</summary>
     public void ShowNotification(string text)
     {
-        _strip.Value = text;
-        Show();
         Tween.Kill(_strip);
+        (_strip.Value, _strip.Scale) = (text, Vector2.One);
+        if (IsShow)
+            _strip.PunchScale(new Vector2(Nudge), NudgeSeconds, vibrato: 1);
+        Show();
         Tween.Delay(_strip, Stay, HideNormal).Real();
     }
 

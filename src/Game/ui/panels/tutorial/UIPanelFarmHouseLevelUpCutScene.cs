@@ -36,9 +36,12 @@ public sealed class UIPanelFarmHouseLevelUpCutSceneView : UIViewBase
     async Task CloseOnPress()
     {
         _goOn.FadeTo(1, 0.3f);
-        await Wait.Until(static () => Input.WentDown(PointerButton.Left) || Input.KeysDown.Count > 0, UntilHidden);
+        await Wait.Until(IsAnythingPressed, UntilHidden);
         Hide();
     }
+
+    static bool IsAnythingPressed() => Input.KeysDown.Count > 0
+        || Input.WentDown(PointerButton.Left) || Input.WentDown(PointerButton.Right) || Input.WentDown(PointerButton.Middle);
 }
 
 /// <summary>Lowers the music and plays the level's fanfare.</summary>
