@@ -60,6 +60,10 @@ public sealed class UIWorldFeelIcon : Component
             Fade(0).After(duration);
     }
 
-    Tween Fade(float to) =>
-        Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, part) => sign.Tint = new Color(part, part, part, part));
+    /// <summary>It brightens in a few steps only: each shade is a picture of its own.</summary>
+    Tween Fade(float to) => Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, part) =>
+    {
+        var shade = MathF.Ceiling(8 * part) / 8;
+        sign.Tint = new Color(shade, shade, shade, part);
+    });
 }
