@@ -10,6 +10,7 @@ public abstract class ListCard : Card
         Well = well ?? new Well { Size = new Vector2(128, 102) };
         Right.Width = rightWidth;
         Height = 126;
+        Headline = new Row { Spacing = 18, Align = Align.Center, Children = { ItemName, Fact } };
         Children.Add(new Row
         {
             Anchors = Anchors.Fill, Padding = new Edges(Theme.CardPadding, Theme.CardPadding, 20, Theme.CardPadding),
@@ -20,7 +21,7 @@ public abstract class ListCard : Card
                 new Column
                 {
                     Grow = 1, Spacing = 2, Pack = Align.Center,
-                    Children = { new Row { Spacing = 18, Align = Align.Center, Children = { ItemName, Fact } }, ItemDesc, Needs },
+                    Children = { Headline, ItemDesc, Needs },
                 },
                 Right,
             },
@@ -29,6 +30,9 @@ public abstract class ListCard : Card
     }
 
     protected Well Well { get; }
+
+    /// <summary>The name, and what stands beside it.</summary>
+    protected Row Headline { get; }
 
     protected Text ItemName { get; } = new() { Style = Theme.Name, Color = Theme.Ink };
 
