@@ -208,6 +208,11 @@ public sealed class YardTests : IDisposable
         Assert.False(chooser.Contains(Farms.ThingAt(x).X, Farms.ThingAt(x).Y));
         Assert.False(chooser.IntersectsWith(Ui.Find(UIWorldFarmhouseGemCounter.ControlName)!.ScreenBounds));
         Assert.DoesNotContain(Ui.EnumerateVisible().OfType<DialogFrame>(), card => chooser.IntersectsWith(card.ScreenBounds));
+
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slime));
+        Player.Wait(1);
+        var later = Ui.EnumerateVisible().OfType<DialogFrame>().Single().ScreenBounds;
+        Assert.DoesNotContain(Ui.EnumerateVisible().OfType<SidePanel>(), sheet => later.IntersectsWith(sheet.ScreenBounds));
     }
 
     [Fact]

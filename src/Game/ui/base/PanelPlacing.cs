@@ -18,13 +18,20 @@ public static class PanelPlacing
         var (one, other) = (camera.WorldToScreen(body.Min) / canvas.Density, camera.WorldToScreen(body.Max) / canvas.Density);
         var kept = new Bounds(Vector2.Min(one, other) - new Vector2(Gap, 0), Vector2.Max(one, other) + new Vector2(Gap, 0));
         var own = new Bounds(panel.Place, panel.Place + panel.Size);
-        if (!own.Touches(kept))
-            return;
-        var shift = own.Center.X > canvas.Size.X / 2 ? kept.Min.X - own.Max.X : kept.Max.X - own.Min.X;
-        panel.Offset = new Vector2(Math.Clamp(shift, -own.Min.X, canvas.Size.X - own.Max.X), 0);
+        if (own.Touches(kept))
+        {
+            var shift = own.Center.X > canvas.Size.X / 2 ? kept.Min.X - own.Max.X : kept.Max.X - own.Min.X;
+            panel.Offset = new Vector2(Math.Clamp(shift, -own.Min.X, canvas.Size.X - own.Max.X), 0);
+        }
         if (panel is SidePanel)
             CloseCardBeyond((own.Min.X + panel.Offset.X) * canvas.Density);
+        else if (panel is UICommonSlimeHud)
+            CloseSheetBefore((own.Max.X + panel.Offset.X) * canvas.Density);
     }
+
+    /// <summary>Of a card and a sheet that would lie on each other, the later one stays.</summary>
+    static void CloseSheetBefore(float screenX) =>
+        Ui.EnumerateVisible().OfType<SidePanel>().FirstOrDefault(sheet => sheet.ScreenBounds.Left < screenX)?.Closed?.Invoke();
 
     /// <summary>The card of a slime, at the left edge, would lose its buttons under a sheet that has come so far.</summary>
     static void CloseCardBeyond(float screenX)
