@@ -39,7 +39,7 @@ sealed class Silhouette
         _shape = SKImage.FromBitmap(mask);
     }
 
-    /// <summary>A firm line around the picture, so many picture pixels wide. Whole ones: a line that swells must not leave a shape a frame.</summary>
+    /// <summary>A firm line around the picture, in whole picture pixels: else one that swells would leave a shape in every frame.</summary>
     public static Silhouette Line(Sprite sprite, int width) => Get(sprite, width, static (s, w) => new Silhouette(s, w + 2, canvas =>
     {
         for (var i = 0; i < 16; i++)
