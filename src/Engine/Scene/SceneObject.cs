@@ -8,8 +8,6 @@ namespace SlimeFarm.Engine;
 /// </summary>
 public sealed class SceneObject
 {
-    static readonly List<Component> Called = [];
-
     /// <summary>Shared by all who have never had a child, which are most.</summary>
     static readonly List<SceneObject> NoChildren = [];
 
@@ -149,16 +147,17 @@ public sealed class SceneObject
     /// <summary>Calls all that are in the object and below it now, active or not, depth first.</summary>
     public void ForAllInChildren<T>(Action<T> call) where T : class
     {
-        var first = Called.Count; // those before it belong to calls that this one is made from
-        Collect<T>();
+        var called = Called<T>.All;
+        var first = called.Count; // those before it belong to calls that this one is made from
+        GetAllInChildren(includeInactive: true, called);
         try
         {
-            for (int i = first, end = Called.Count; i < end; i++)
-                call((T)(object)Called[i]);
+            for (int i = first, end = called.Count; i < end; i++)
+                call(called[i]);
         }
         finally
         {
-            Called.RemoveRange(first, Called.Count - first);
+            called.RemoveRange(first, called.Count - first);
         }
     }
 
@@ -226,17 +225,6 @@ public sealed class SceneObject
         _children.Add(child);
     }
 
-    void Collect<T>()
-    {
-        foreach (var component in _components)
-        {
-            if (component is T)
-                Called.Add(component);
-        }
-        foreach (var child in _children)
-            child.Collect<T>();
-    }
-
     void RefreshActive()
     {
         Active = _activeSelf && (Parent?.Active ?? true) && !IsDestroyed;
@@ -257,5 +245,11 @@ public sealed class SceneObject
             _children[i].End();
         Tween.Kill(this); // last: what ends with a tween must find the object dead
         Tween.Kill(Transform);
+    }
+
+    /// <summary>Room for those whom <see cref="ForAllInChildren"/> is calling, so that it leaves no garbage.</summary>
+    static class Called<T>
+    {
+        public static readonly List<T> All = [];
     }
 }

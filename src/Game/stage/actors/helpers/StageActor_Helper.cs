@@ -41,7 +41,7 @@ public abstract class StageActor_Helper : StageActorBase
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
         LookForHome();
-        BuffController.Update(deltaTime);
+        UpdateBuffs(deltaTime);
         BehaviorAI.OnTickSec(deltaTime);
         if ((SavedContext.RemainLifeTime -= deltaTime) <= 0)
             Despawn();

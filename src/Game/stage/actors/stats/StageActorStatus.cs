@@ -33,7 +33,7 @@ public sealed class StageActorStatus
     public void UpdateStatus(float delta, EBehaviorType behavior, EHealthType health)
     {
         _behavior = behavior;
-        _owner.BuffController.Update(delta);
+        _owner.UpdateBuffs(delta);
         Stats.Update(delta, behavior, health, Mood.GetDominant());
         Mood.Update(delta, behavior, health);
     }
