@@ -60,11 +60,10 @@ public sealed class SlimePointerTests
         var slime = _yard.Create();
         var drops = SlimeYard.Listen<StageDropItem>();
         slime.OnMouseLeftDown();
-        slime.BehaviorAI.LockBehavior("Sale");
+        slime.TakeOver("Sale");
         SlimeYard.Pass(3);
 
-        Assert.True(slime.BehaviorAI.IsBehaviorLocked);
-        Assert.True(slime.CommandRunner.Enabled);
+        Assert.Equal((true, false), (slime.BehaviorAI.IsLockName("Sale"), slime.CommandRunner.Enabled));
         Assert.Empty(drops);
     }
 

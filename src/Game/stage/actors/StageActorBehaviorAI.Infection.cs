@@ -33,7 +33,7 @@ public sealed partial class StageActorBehaviorAI
         List<StageActor_Slime> neighbors = [];
         foreach (var slime in owner.Actors.Slimes)
         {
-            if (slime != owner && !slime.IsReserved && slime.CommandRunner.CurrentCommand is null or IdleCommand
+            if (slime != owner && slime.Hold == EHold.None && slime.CommandRunner.CurrentCommand is null or IdleCommand
                 && DistanceTo(slime) < InfectionReach)
                 neighbors.Add(slime);
         }

@@ -22,7 +22,10 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     /// <summary>The last one chosen; it stays when its commands are done.</summary>
     public AIPlanRuntimeData? CurrentPlan { get; private set; }
 
-    public bool IsBehaviorLocked { get; private set; }
+    /// <summary>How firmly the one who has locked the mind holds the whole actor.</summary>
+    public EHold Lock { get; private set; }
+
+    public bool IsBehaviorLocked => Lock != EHold.None;
 
     /// <summary>Who has locked the mind last; it stays when it is free again.</summary>
     public string LockName { get; private set; } = "";
@@ -40,13 +43,19 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
         owner.NavAgent.SetActive(false);
     }
 
-    public void LockBehavior(string lockName)
-    {
-        LockName = lockName;
-        IsBehaviorLocked = true;
-    }
+    /// <summary>Replaces any other lock.</summary>
+    public void LockBehavior(string lockName, EHold hold = EHold.Absorbed) => (LockName, Lock) = (lockName, hold);
 
-    public void UnlockBehavior() => IsBehaviorLocked = false;
+    public void UnlockBehavior() => Lock = EHold.None;
+
+    /// <summary>Gives the mind back; false when it is free, or when somebody else has locked it since.</summary>
+    public bool UnlockBehavior(string lockName)
+    {
+        if (!IsBehaviorLocked || !IsLockName(lockName))
+            return false;
+        UnlockBehavior();
+        return true;
+    }
 
     /// <summary>Whether the last lock was set under this name.</summary>
     public bool IsLockName(string lockName) => LockName == lockName;
@@ -85,10 +94,11 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
         BehaviorCommands.Enqueue(owner, behavior, duration);
     }
 
+    /// <summary>A success frees the mind, whoever has locked it, but not an actor that was taken over.</summary>
     public void OnCommandSuccess()
     {
         Release();
-        if (CurrentPlan is { plan.LockOtherAction: true })
+        if (CurrentPlan is { plan.LockOtherAction: true } && Lock <= EHold.Absorbed)
             UnlockBehavior();
     }
 
@@ -96,8 +106,8 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     public void OnCommandCancelled()
     {
         Release();
-        if (CurrentPlan is { plan: { LockOtherAction: true } plan } && IsLockName(LockNameOf(plan)))
-            UnlockBehavior();
+        if (CurrentPlan is { plan: { LockOtherAction: true } plan })
+            UnlockBehavior(LockNameOf(plan));
     }
 
     /// <summary>The plans of the actor's record as if it had never followed one.</summary>

@@ -22,12 +22,13 @@ public sealed class StageActorEventHandler : StageObjectEventHandler
             _actor.BehaviorAI.RunCommand(message.BehaviorType, message.Duration, message.ClearBehavior);
     }
 
-    /// <summary>A slime dances for its new name.</summary>
+    /// <summary>A slime dances for its new name, unless it sits or has greater things to do.</summary>
     void OnNameChanged(UIMsgStageObjectNameChangedMessage message)
     {
-        if (message.StageObject != _actor || _actor is not StageActor_Slime)
+        if (message.StageObject != _actor || _actor is not StageActor_Slime slime)
             return;
-        _actor.BehaviorAI.RunCommand(EBehaviorType.Play, 0, clearQueuedCommands: true);
+        if (slime.Hold <= EHold.Absorbed)
+            slime.BehaviorAI.RunCommand(EBehaviorType.Play, 0, clearQueuedCommands: true);
         _actor.Interaction.ShowEmote(EBehaviorType.Play);
     }
 }

@@ -97,7 +97,19 @@ public sealed class CommandRunner(StageObjectBase owner, CompositeCommand? whole
         }
     }
 
-    public void SetActive(bool active) => Enabled = active;
+    /// <summary>What was under way rests meanwhile, and looks afterwards as it did before.</summary>
+    public void SetActive(bool active)
+    {
+        if (active == Enabled)
+            return;
+        Enabled = active;
+        if (CurrentCommand is not IPausableCommand current)
+            return;
+        if (active)
+            current.OnResume();
+        else
+            current.OnPause();
+    }
 
     /// <summary>One step of the current command. At most one command begins and one ends in it.</summary>
     public void Tick(float deltaTime)

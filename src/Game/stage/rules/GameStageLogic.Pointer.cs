@@ -7,6 +7,9 @@ public sealed partial class GameStageLogic
 {
     const float HoverStart = 3.5f, HoverPeriod = 0.5f;
 
+    /// <summary>A walk may end so far before its goal.</summary>
+    const float Clearance = 0.05f;
+
     IDisposable? _disposableBuildingMouseOver;
 
     /// <summary>The view moves to an object: the pointer says nothing meanwhile.</summary>
@@ -97,18 +100,30 @@ public sealed partial class GameStageLogic
 
     void EndBuildingHover() => _disposableBuildingMouseOver?.Dispose();
 
-    /// <summary>Slimes with time step out from behind a building that the player looks at.</summary>
+    /// <summary>Slimes with time step out from before a building that the player looks at, so far that they are not asked again.</summary>
     void ClearViewOn(StagePropBuilding building)
     {
-        var place = building.GetPlaceInYard();
+        var (place, width) = (building.GetPlaceInYard(), building.Viewer.BodyWidth);
+        var inside = 0.8f * width;
         foreach (var slime in GetSlimesOnStage())
         {
             var way = slime.GetLocalPosition() - place;
-            if (slime.BehaviorAI.IsBehaviorLocked || !HasTimeToStepAside(slime) || way.Length() >= 0.8f * building.Viewer.BodyWidth)
+            if (slime.Hold > EHold.Expected || !HasTimeToStepAside(slime) || way.Length() >= inside)
                 continue;
             var aside = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
-            StepAside(slime, place + aside * ((building.Viewer.BodyWidth + slime.Viewer.BodyWidth) / 2));
+            StepAside(slime, FindWayOut(slime, place, aside * Math.Max(inside + Clearance, (width + slime.Viewer.BodyWidth) / 2)));
         }
+    }
+
+    /// <summary>Where the yard ends, it goes to the other side.</summary>
+    static Vector2 FindWayOut(StageActor_Slime slime, Vector2 from, Vector2 way)
+    {
+        foreach (var side in (ReadOnlySpan<Vector2>)[Vector2.One, new(1, -1), new(-1, 1), new(-1, -1)])
+        {
+            if (slime.NavAgent.NavMap.Contains(slime.ConvertLocalToWorld(from + way * side)))
+                return from + way * side;
+        }
+        return from + way;
     }
 
     static bool HasTimeToStepAside(StageActor_Slime slime) =>
@@ -119,7 +134,7 @@ public sealed partial class GameStageLogic
     {
         IStageCommand[] steps =
         [
-            new IntervalCommand(0, 0.6f), new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(2)), new MoveToPositionCommand(to),
+            new IntervalCommand(0, 0.6f), new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(2)), new MoveToPositionCommand(to, useExactlyPosition: true),
             new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(null)), new IntervalCommand(1),
         ];
         foreach (var step in steps)

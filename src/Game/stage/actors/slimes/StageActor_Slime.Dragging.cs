@@ -16,15 +16,13 @@ public sealed partial class StageActor_Slime
     public override void OnDragDirection(Vector2 direction, float distance)
     {
         var isBarelyLifted = direction.Y < -0.5f && distance < LiftDistance * Screen.Size.Y;
-        if (_fsm.CurrentState != EState.SlimeStateNormal || isBarelyLifted)
+        if (_fsm.CurrentState != EState.SlimeStateNormal || Hold > EHold.Placed || isBarelyLifted)
             return;
         var givesGems = IsPetted && MayGiveGems();
         _fsm.ChangeState(EState.SlimeStateDragging);
-        BehaviorAI.LockBehavior(DraggingLock);
-        BehaviorAI.StopAI();
+        TakeOver(DraggingLock);
         StopMoving();
         Perch = null;
-        CommandRunner.SetActive(false);
         EmojiController.Hide();
         Get<SlimeActor_SelectIndicator>()?.Show(false);
         _voice.PlaySFXSound_DragStart();
@@ -78,7 +76,7 @@ public sealed partial class StageActor_Slime
         var hits = new BoxCollider[StageHits.Most];
         var count = StageHits.At(MainCamera.ScreenToWorld(Input.Pointer), hits);
         return hits.Take(count).Select(static hit => hit.Object.GetInParent<StageActor_Slime>())
-            .LastOrDefault(other => other != this && other?.Data == Data && SlimeData.EvolveData == null && other.Perch == null);
+            .LastOrDefault(other => other != this && other?.Data == Data && SlimeData.EvolveData == null && other.Hold <= EHold.Expected);
     }
 
     void StopMoving()
@@ -116,10 +114,6 @@ public sealed partial class StageActor_Slime
         if (!this.IsAlive() || _fsm.CurrentState == EState.SlimeStateDragging)
             return;
         Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
-        CommandRunner.SetActive(true);
-        if (!BehaviorAI.IsLockName(DraggingLock))
-            return;
-        BehaviorAI.UnlockBehavior();
-        BehaviorAI.StartAI();
+        LetGo(DraggingLock);
     }
 }

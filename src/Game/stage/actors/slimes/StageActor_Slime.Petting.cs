@@ -26,9 +26,7 @@ public sealed partial class StageActor_Slime
     {
         var givesGems = MayGiveGems();
         _voice.PlaySFXSound_Petting();
-        BehaviorAI.LockBehavior(PettingLock);
-        BehaviorAI.StopAI();
-        CommandRunner.SetActive(false);
+        TakeOver(PettingLock);
         Animator.Play(AnimNamesHash.Idle);
         PettingAnimation(() => Petting(() => EndPetting(givesGems)));
     }
@@ -88,14 +86,10 @@ public sealed partial class StageActor_Slime
     /// <summary>Gives the slime back to itself, unless somebody has taken it over.</summary>
     void EndPetting(bool givesGems)
     {
-        if (!this.IsAlive() || _fsm.CurrentState == EState.SlimeStateDragging)
-            return;
-        CommandRunner.SetActive(true);
-        if (!IsPetted)
+        if (!this.IsAlive() || !IsPetted)
             return;
         Animator.Play(AnimNamesHash.Idle);
-        BehaviorAI.UnlockBehavior();
-        BehaviorAI.StartAI();
+        LetGo(PettingLock);
         if (givesGems)
             DropGems();
     }

@@ -59,13 +59,13 @@ public sealed partial class StageActor_Slime : StageActorBase
     public bool IsWaitForLeave => _fsm.CurrentState == EState.SlimeStateLeaveWait;
 
     /// <summary>Nothing greater is going on in its life.</summary>
-    public bool MayThinkOfLeaving => _fsm.CurrentState is EState.SlimeStateNormal or EState.SlimeStateLeaveWait;
+    public bool MayThinkOfLeaving => _fsm.CurrentState is EState.SlimeStateNormal or EState.SlimeStateLeaveWait && Hold < EHold.Away;
 
     /// <summary>It is done with this form; the next one is on its way.</summary>
     public bool IsEvolved => _fsm.CurrentState == EState.SlimeStateEvolveComplete;
 
     /// <summary>Nobody and nothing keeps it busy.</summary>
-    bool IsAtLeisure => CommandRunner.IsIdle && !IsReserved && !BehaviorAI.IsBehaviorLocked;
+    bool IsAtLeisure => CommandRunner.IsIdle && Hold == EHold.None;
 
     public override void Setup(StageObjectRoot root)
     {
@@ -99,6 +99,8 @@ public sealed partial class StageActor_Slime : StageActorBase
                 return;
         }
         base.OnTickSec_ForSlowUpdate(deltaTime);
+        if (Hold >= EHold.Away) // something greater is being made of it
+            return;
         if (_fsm.CurrentState == EState.SlimeStateNormal)
             Thrive(deltaTime);
         else if (IsWaitForLeave)
@@ -235,7 +237,7 @@ public sealed partial class StageActor_Slime : StageActorBase
         _voice.PlaySFXSound_LevelUp();
         level.AdjustStatus(1);
         Context.GrowUpRemainTime = Context.GrowUpRemainTimeMax = GetGrowUpTime();
-        if (Perch == null && CommandRunner.CurrentCommand is not SleepAtRoofCommand)
+        if (Hold <= EHold.Absorbed)
             CommandRunner.PauseAndExecuteEmergency(new PlayDanceCommand());
         WorldMessageBroker.Publish(new SlimeLevelUp(this, level));
         Context.Statistics.AddBehaviorHistory(EBehaviorType.GrowUpComplete, true, 25);

@@ -15,10 +15,11 @@ public sealed partial class Data_BuildingSlimeMergeController
     /// <summary>The slime drops everything and walks to the machine.</summary>
     void StartMergeSlimeCommand(Data_BuildingSlimeMerge data, StageActor_Slime target)
     {
-        var isHoppingOff = _gameStageContext!.Logic.TryTakeOffAnySeat(target);
+        _gameStageContext!.Logic.TryTakeOffAnySeat(target);
         TakeOver(target);
         target.BehaviorAI.StartAI(); // its mind is locked, but its legs are needed
-        if (isHoppingOff)
+        target.CommandRunner.SetActive(true);
+        if (target.Perch != null) // it is just hopping down
             target.CommandRunner.Enqueue(new WaitCommand(0.5f));
         target.CommandRunner.Enqueue(new SlimeMergeCommand(data));
     }
@@ -31,8 +32,6 @@ public sealed partial class Data_BuildingSlimeMergeController
         foreach (var (slime, plate) in slimes.Zip(machine.Viewer.FindAnchors("seat")))
         {
             TakeOver(slime);
-            slime.BehaviorAI.StopAI();
-            slime.CommandRunner.SetActive(false);
             slime.Interaction.ShowEmote(EBehaviorType.Pet);
             Tween.Jump(slime.Transform, slime.RootTransform.ToLocal(plate.Position), height: 0.1f, 0.3f);
         }
@@ -40,7 +39,7 @@ public sealed partial class Data_BuildingSlimeMergeController
         _gameStageContext!.Logic.EnqueueMoveOutAndWait(machine.GetPlaceInYard(), RoomAround);
         foreach (var slime in slimes)
         {
-            if (slime.IsValid)
+            if (slime is { IsValid: true, Hold: EHold.Away }) // it may have been sold meanwhile
                 ShowMergeActorProcessTween(slime, machine.GetPlaceInYard().OffsetY(FloatHeight), data.RemainTimeToMerge);
         }
     }
@@ -73,10 +72,7 @@ public sealed partial class Data_BuildingSlimeMergeController
     {
         DropCommands(slime);
         slime.ClearOwner();
-        slime.ClearReserve();
-        slime.TryReserve(slime);
-        slime.CommandRunner.SetActive(true);
-        slime.BehaviorAI.LockBehavior(MergeLock);
+        slime.TakeOver(MergeLock, EHold.Away);
     }
 
     /// <summary>Sets it back on the ground, where it goes on with its life.</summary>
@@ -88,11 +84,8 @@ public sealed partial class Data_BuildingSlimeMergeController
         slime.Perch = null;
         DropCommands(slime);
         slime.ClearOwner();
-        slime.ClearReserve();
         slime.FSMBehavior.Enter(EBehaviorType.Idle);
-        slime.CommandRunner.SetActive(true);
-        slime.BehaviorAI.UnlockBehavior();
-        slime.BehaviorAI.StartAI();
+        slime.LetGo(MergeLock);
     }
 
     /// <summary>The walk to the machine begins anew when it is cancelled: it has to be forgotten.</summary>

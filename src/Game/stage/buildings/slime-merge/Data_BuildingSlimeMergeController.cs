@@ -122,5 +122,5 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
     }
 
     StageActor_Slime? FindSlime(int id) =>
-        _gameStageContext!.Data.Actors.Get(id) is StageActor_Slime { IsValid: true } slime ? slime : null;
+        _gameStageContext!.Data.Actors.Get(id) is StageActor_Slime { IsValid: true, Hold: not EHold.Going } slime ? slime : null;
 }

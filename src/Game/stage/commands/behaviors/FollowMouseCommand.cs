@@ -77,9 +77,5 @@ public sealed class FollowMouseCommand : CommandBase
         _actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
     }
 
-    void Unlock()
-    {
-        if (_actor?.BehaviorAI.IsLockName(nameof(FollowMouseCommand)) == true)
-            _actor.BehaviorAI.UnlockBehavior();
-    }
+    void Unlock() => _actor?.BehaviorAI.UnlockBehavior(nameof(FollowMouseCommand));
 }

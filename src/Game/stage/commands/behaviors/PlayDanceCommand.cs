@@ -46,8 +46,7 @@ public sealed class PlayDanceCommand : CompositeCommand
     protected override void OnEnd(bool hasSucceeded)
     {
         _slide?.Kill();
-        if (Actor.BehaviorAI.IsLockName(nameof(PlayDanceCommand))) // who pets it may hold it by now
-            Actor.BehaviorAI.UnlockBehavior();
+        Actor.BehaviorAI.UnlockBehavior(nameof(PlayDanceCommand));
     }
 
     static EDancePattern FindLastKnown(int starGrade) => starGrade switch
@@ -143,7 +142,7 @@ public sealed class PlayDanceCommand : CompositeCommand
         foreach (var slime in Actor.Actors.GetActorsOfType<StageActor_Slime>())
         {
             var isClose = Vector2.Distance(slime.GetLocalPosition(), Actor.GetLocalPosition()) < FrighteningDistance;
-            if (slime != Actor && isClose && !slime.Context.IsInBungalow)
+            if (slime != Actor && isClose && slime.Hold <= EHold.Absorbed)
                 slime.Interaction.TrySurprise(Actor);
         }
     }

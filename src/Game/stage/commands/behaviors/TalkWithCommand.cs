@@ -55,15 +55,14 @@ public sealed class TalkWithCommand : CompositeCommand
     }
 
     static bool IsOpenToTalk(StageActor_Slime slime) =>
-        !slime.Context.IsInBungalow && !slime.BehaviorAI.IsBehaviorLocked && slime.FSMBehavior.Is(EBehaviorType.Idle)
+        slime.Hold == EHold.None && slime.FSMBehavior.Is(EBehaviorType.Idle)
         && (slime.BehaviorAI.CurrentPlan == null || !slime.CommandRunner.IsRunning);
 
     static void Release(StageActorBase actor, StageActorBase other, string lockName)
     {
         actor.Interaction.HideEmoji();
         actor.ClearReserveSafe(other);
-        if (actor.BehaviorAI.IsLockName(lockName)) // a hand may have lifted it meanwhile
-            actor.BehaviorAI.UnlockBehavior();
+        actor.BehaviorAI.UnlockBehavior(lockName);
     }
 
     void Meet(StageActor_Slime partner)

@@ -31,8 +31,7 @@ public static class CompanyMembership
         leader.GameStageDataContents.Context.SlimeCompanyController.LeaveFromCompany(slime.InstanceID);
         CompanyPennant.Lower(slime);
         slime.ClearReserveSafe(leader);
-        if (slime.BehaviorAI.IsLockName(Lock))
-            slime.BehaviorAI.UnlockBehavior();
+        slime.BehaviorAI.UnlockBehavior(Lock);
         if (!isWithUs)
             return;
         slime.NavAgent.SetCustomSpeed(null);

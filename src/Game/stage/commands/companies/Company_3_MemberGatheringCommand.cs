@@ -79,7 +79,7 @@ public sealed class Company_3_MemberGatheringCommand(Data_ContentSlimeCompany co
     protected override void OnEnd(bool hasSucceeded) => _chosen?.LeaveCompany(Actor);
 
     bool MayJoin(StageActor_Slime slime) =>
-        slime is { IsReserved: false, Context.IsInBungalow: false, BehaviorAI.IsBehaviorLocked: false, Perch: null }
+        slime.Hold == EHold.None
         && slime.FSMBehavior.Is(EBehaviorType.Idle)
         && !Companies.IsInCompany(slime.InstanceID)
         && Company.MemberGatheringOption.FindFilterFunc?.Invoke(slime) != false;

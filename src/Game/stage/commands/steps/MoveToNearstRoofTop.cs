@@ -23,8 +23,7 @@ public sealed class MoveToNearstRoofTop : CompositeCommand
         if (Building == null)
             return;
         Actor.ClearReserveSafe(Building);
-        if (Actor.BehaviorAI.IsLockName(nameof(MoveToNearstRoofTop)))
-            Actor.BehaviorAI.UnlockBehavior();
+        Actor.BehaviorAI.UnlockBehavior(nameof(MoveToNearstRoofTop));
         if (_place == null)
             return;
         if (Building.IsValid)

@@ -24,7 +24,6 @@ public sealed class RecoveryCommand() : StayCommand(EBehaviorType.Recovery)
     protected override void OnEnd()
     {
         Actor.ClearReserveSafe(Actor);
-        if (Actor.BehaviorAI.IsLockName(nameof(RecoveryCommand)))
-            Actor.BehaviorAI.UnlockBehavior();
+        Actor.BehaviorAI.UnlockBehavior(nameof(RecoveryCommand));
     }
 }

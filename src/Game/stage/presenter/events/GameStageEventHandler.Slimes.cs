@@ -28,10 +28,8 @@ public sealed partial class GameStageEventHandler
         if (Math.Abs(x) <= half || owner is not StageActor_Slime slime)
             return;
         var goal = Math.Clamp(x, BackInside - half, half - BackInside);
-        slime.BehaviorAI.LockBehavior(Astray);
-        slime.BehaviorAI.StopAI();
         slime.CommandRunner.Clear();
-        slime.CommandRunner.SetActive(false);
+        slime.TakeOver(Astray);
         slime.Viewer.LookAt(Vector2.Zero);
         slime.Animator.Play(AnimNamesHash.Move);
         var seconds = Math.Abs(goal - x) / slime.GetSpeedByBehaviorType();
@@ -40,11 +38,7 @@ public sealed partial class GameStageEventHandler
 
     static void Release(StageActor_Slime slime)
     {
-        if (!slime.IsValid)
-            return;
-        slime.Animator.Play(AnimNamesHash.Idle);
-        slime.BehaviorAI.UnlockBehavior();
-        slime.BehaviorAI.StartAI();
-        slime.CommandRunner.SetActive(true);
+        if (slime.LetGo(Astray))
+            slime.Animator.Play(AnimNamesHash.Idle);
     }
 }

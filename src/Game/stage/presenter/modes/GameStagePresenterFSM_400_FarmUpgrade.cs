@@ -59,10 +59,6 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
 
     static bool IsCheering(StageActor_Slime slime) => slime.IsAlive() && slime.CommandRunner.IsEmergencyMode;
 
-    /// <summary>Whoever sits, sleeps on a roof or is in the middle of a change only says that he is glad.</summary>
-    static bool MayDance(StageActor_Slime slime) =>
-        slime.CommandRunner.Enabled && slime.ReservedBy != slime && slime.Perch == null;
-
     /// <summary>The thing itself stands in its new place at once, as a save should find it; its picture follows.</summary>
     static void Hop(StageObjectBase thing, float way, float delay)
     {
@@ -103,7 +99,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
         {
             Logic.OnTheWay.Send(EItemType.Gem, gems);
             Tween.Delay(_house, SinkSeconds + RiseSeconds + Rng.Shared.Range(0, 0.5f), () => Thank(slime, gems)).Real();
-            if (!MayDance(slime))
+            if (slime.Hold > EHold.Absorbed) // who sits, sleeps on a roof or is in the middle of a change only says that he is glad
                 continue;
             _allEventSlimes.Add(slime);
             foreach (var step in (ReadOnlySpan<IStageCommand>)
@@ -156,7 +152,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
             step = Math.Min(step + Math.Max(0, edge - outerSide), way); // a bed that reaches before a house goes with it
             edge = outerSide - 2 * half;
             var delay = HopDelay * (outermostFirst.Length - i);
-            foreach (var guest in Data.Actors.GetAll().Where(actor => actor.ReservedBy == building))
+            foreach (var guest in Data.Actors.GetAll().Where(actor => actor.ReservedBy == building || actor.Perch == building))
                 Hop(guest, side * step, delay);
             Hop(building, side * step, delay);
         }

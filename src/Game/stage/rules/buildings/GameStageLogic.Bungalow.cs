@@ -3,6 +3,7 @@ namespace SlimeFarm;
 /// <summary>Slimes go to bed in the bungalow and come back; further beds can be bought.</summary>
 public sealed partial class GameStageLogic
 {
+    const string DoorLock = nameof(TrySlimeArchiveToBungalow);
     const float IntoBedSeconds = 0.7f, SizeAtDoor = 0.8f, NextToDoor = 0.2f, GoodNightSeconds = 4;
 
     Data_BuildingSlimeBungalowController Bungalows => Data.Contents.Context.SlimeBungalowController;
@@ -14,8 +15,7 @@ public sealed partial class GameStageLogic
             || !Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow)
             || Bungalows.GetOrAddInstanceData(bungalow.InstanceID)?.Seat(slime.InstanceID) != true)
             return false;
-        slime.CommandRunner.SetActive(false); // the command that has led it here still has to end
-        slime.BehaviorAI.StopAI();
+        slime.TakeOver(DoorLock);
         var entrance = bungalow.Get<StagePropBuilding_SlimeBungalow>()?.Door ?? bungalow.Transform;
         var door = slime.RootTransform.ToLocal(entrance.Position);
         slime.Viewer.LookAtForLocalPosition(door);
@@ -78,15 +78,11 @@ public sealed partial class GameStageLogic
     /// <summary>However its jump has ended: a slime that was lifted, sold or upset in the air leaves its bed to others.</summary>
     void CompleteSlimeArchiveAnimation(StageActor_Slime slime, StagePropBuilding bungalow)
     {
-        var isThere = slime.IsAlive() && !slime.BehaviorAI.IsBehaviorLocked;
-        if (isThere)
-        {
+        if (slime.IsAlive())
             slime.Transform.LocalScale = Vector2.One;
-            slime.CommandRunner.SetActive(true);
-            slime.CommandRunner.Clear();
-        }
-        if (isThere && slime.ArchiveToBungalow(bungalow.InstanceID))
+        if (slime.LetGo(DoorLock) && slime.ArchiveToBungalow(bungalow.InstanceID))
         {
+            slime.CommandRunner.Clear();
             ClearReserveBy(slime); // a dish that it was served is for others now
             Effect.ShowArchiveToBungalow(slime);
             Effect.ShowBuildingTouchEffect(bungalow);
@@ -95,7 +91,5 @@ public sealed partial class GameStageLogic
             return;
         }
         Bungalows.GetInstanceData(bungalow.InstanceID)?.UnSeat(slime.InstanceID);
-        if (isThere)
-            slime.BehaviorAI.StartAI();
     }
 }

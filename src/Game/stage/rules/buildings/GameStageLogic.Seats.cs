@@ -16,7 +16,6 @@ public sealed partial class GameStageLogic
         if (building?.Get<StagePropBuilding_LogBench>() is not { } bench
             || TakeSeat(Data.Contents.Context.LogBenchController, slimeInstanceId, building, out var isBack) is not { } slime)
             return false;
-        Tween.Kill(slime.Transform);
         var place = slime.RootTransform.ToLocal(bench.SeatPosition.Position);
         if (isBack)
         {
@@ -65,9 +64,8 @@ public sealed partial class GameStageLogic
         if (seat == null || !(isBack || seat.SlimeId == 0) || Data.Actors.Get(slimeId) is not StageActor_Slime slime)
             return null;
         seats.SetSeatUser(building.InstanceID, slimeId);
-        slime.BehaviorAI.LockBehavior(SeatLock);
-        slime.BehaviorAI.StopAI();
-        slime.CommandRunner.SetActive(false); // at nightfall everybody is sent to bed: that can wait
+        Tween.Kill(slime.Transform);
+        slime.TakeOver(SeatLock);
         slime.TryReserve(building);
         slime.Perch = building;
         return slime;
@@ -105,7 +103,6 @@ public sealed partial class GameStageLogic
     /// <summary>It sits, and does nothing else.</summary>
     static void Settle(StageActor_Slime slime, EBehaviorType pose)
     {
-        slime.BehaviorAI.LockBehavior(SeatLock); // the end of its way there may have freed its mind
         slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
         slime.FSMBehavior.Enter(pose);
     }
@@ -118,16 +115,14 @@ public sealed partial class GameStageLogic
         HopTo(slime, place, HopOffSeconds, 1).OnEnd(() => GetUp(slime));
     }
 
-    /// <summary>Whoever has taken the slime over meanwhile keeps it.</summary>
+    /// <summary>It is on the ground again. Whoever has taken the slime over meanwhile keeps it.</summary>
     static void GetUp(StageActor_Slime slime)
     {
-        if (!slime.IsAlive() || !slime.BehaviorAI.IsLockName(SeatLock))
+        if (!slime.IsAlive())
             return;
-        slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
         slime.Perch = null;
-        slime.CommandRunner.SetActive(true);
-        slime.BehaviorAI.UnlockBehavior();
-        slime.BehaviorAI.StartAI();
+        if (slime.LetGo(SeatLock))
+            slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
     }
 
     static Tween HopTo(StageActor_Slime slime, Vector2 place, float seconds, float size)

@@ -11,7 +11,7 @@ public sealed partial class GameStageLogic
         KeepToItself(chosen, command);
 
         bool IsFree(StageActor_Slime slime) =>
-            !slime.IsReserved && !slime.BehaviorAI.IsBehaviorLocked && !slime.CommandRunner.IsEmergencyMode
+            slime.Hold == EHold.None && !slime.CommandRunner.IsEmergencyMode
             && (slime.BehaviorAI.CurrentPlan is not { } current || targetBehaviorType.Contains(current.plan.targetEBehavior))
             && slime.GetSideDistance(localPos) <= maxDistance;
     }

@@ -29,7 +29,7 @@ public sealed partial class GameStageLogic
         }
 
         bool IsInTheWay(StageActor_Slime slime) =>
-            !slime.BehaviorAI.IsBehaviorLocked && !slime.IsReserved && Vector2.Distance(slime.GetLocalPosition(), targetPos) <= range
+            slime.Hold == EHold.None && Vector2.Distance(slime.GetLocalPosition(), targetPos) <= range
             && (slime.CommandRunner.IsIdle || IsIdling(slime.BehaviorAI.CurrentPlan?.plan.targetEBehavior));
 
         static bool IsIdling(EBehaviorType? aim) => aim is null or EBehaviorType.Idle or EBehaviorType.IdleLookAround;

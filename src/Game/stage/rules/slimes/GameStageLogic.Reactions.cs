@@ -13,7 +13,7 @@ public sealed partial class GameStageLogic
         foreach (var slime in GetSlimesOnStage())
         {
             var distance = slime.GetSideDistance(targetLocalPos);
-            if (distance > range || slime.BehaviorAI.IsBehaviorLocked || !slime.Viewer.IsActiveRenderer)
+            if (distance > range || slime.Hold > EHold.Expected || !slime.Viewer.IsActiveRenderer)
                 continue;
             slime.CommandRunner.PauseAndExecuteEmergency(new CallbackCommand(() =>
             {
@@ -39,7 +39,7 @@ public sealed partial class GameStageLogic
         }
 
         bool IsFree(StageActor_Slime slime) =>
-            !slime.BehaviorAI.IsBehaviorLocked
+            slime.Hold == EHold.None
             && slime.BehaviorAI.CurrentPlan?.plan.targetEBehavior is EBehaviorType.Idle or EBehaviorType.IdleLookAround
             && slime.GetSideDistance(building.GetLocalPosition()) <= range;
     }

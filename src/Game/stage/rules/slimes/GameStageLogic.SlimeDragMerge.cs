@@ -8,7 +8,7 @@ public sealed partial class GameStageLogic
     /// <summary>A grown-up slime was laid on another one of its kind: both are sold, and one with a star more comes, for free.</summary>
     public async Task TrySlimeDragMerge(StageActor_Slime? targetSlime)
     {
-        if (targetSlime is not { IsValid: true, SlimeData.EvolveData: null, Context.IsLocked: false }
+        if (targetSlime is not { IsValid: true, SlimeData.EvolveData: null, Context.IsLocked: false, Hold: < EHold.Away }
             || FindTwin(targetSlime) is not { } twin)
             return;
         if (targetSlime.SlimeData.StarGrade >= HighestStarGrade)
@@ -23,7 +23,7 @@ public sealed partial class GameStageLogic
         }
         var (rarity, place) = (RollRarity(targetSlime, twin), twin.GetLocalPosition());
         await Wait.NextFrame(StageToken);
-        if (!targetSlime.IsValid || !twin.IsValid)
+        if (targetSlime is not { IsValid: true, Hold: < EHold.Away } || twin is not { IsValid: true, Hold: < EHold.Away })
             return;
         CountAsSold(targetSlime);
         CountAsSold(twin);
@@ -36,7 +36,7 @@ public sealed partial class GameStageLogic
     /// <summary>Nobody who is busy with a show of his own, nor whom the player wants to keep.</summary>
     StageActor_Slime? FindTwin(StageActor_Slime slime) =>
         GetSlimesOnStage()
-            .Where(other => other != slime && other.Data == slime.Data && !other.Context.IsLocked && !other.BehaviorAI.IsBehaviorLocked
+            .Where(other => other != slime && other.Data == slime.Data && !other.Context.IsLocked && other.Hold <= EHold.Expected
                 && Vector2.Distance(other.GetLocalPosition(), slime.GetLocalPosition()) <= MergeReach)
             .RandomElement();
 }

@@ -26,7 +26,7 @@ public sealed partial class GameStageLogic
         }
         if (!OnTheWay.Evolving.Add(targetSlime.InstanceID))
             return false;
-        HoldForEvolution(targetSlime);
+        await HoldForEvolution(targetSlime);
         await ShowEvolution(targetSlime);
         OnTheWay.Evolving.Remove(targetSlime.InstanceID);
         if (IsGoing(targetSlime))
@@ -38,7 +38,8 @@ public sealed partial class GameStageLogic
         if (evolved == null)
         {
             UI.NpcNoti.CannotEvolve();
-            ReleaseFromEvolution(targetSlime);
+            targetSlime.LetGo(EvolveLock);
+            targetSlime.ChangeStateToNormal();
             return false;
         }
         Managers.Sound.PlaySFX("SlimeEvolveDone", 0.5f);
@@ -91,19 +92,12 @@ public sealed partial class GameStageLogic
         TryDropItemToWorld(new Dictionary<EItemType, int> { [EItemType.Gem] = count }, localPosition, pickupable: true, useChunk: true)
             .Forget("Dropping gems");
 
-    static void HoldForEvolution(StageActor_Slime slime)
+    /// <summary>Who sits, bathes or sleeps on a roof comes down first.</summary>
+    async Task HoldForEvolution(StageActor_Slime slime)
     {
-        slime.BehaviorAI.LockBehavior(EvolveLock);
-        slime.CommandRunner.Clear();
-        slime.ClearReserve();
-        slime.TryReserve(slime);
-    }
-
-    static void ReleaseFromEvolution(StageActor_Slime slime)
-    {
-        slime.BehaviorAI.UnlockBehavior();
-        slime.ClearReserve();
-        slime.ChangeStateToNormal();
+        TryTakeOffAnySeat(slime);
+        slime.TakeOver(EvolveLock, EHold.Away);
+        await Wait.Until(() => slime.Perch == null, StageToken);
     }
 
     async Task ShowEvolution(StageActor_Slime slime)

@@ -49,6 +49,11 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.SlimeLeaved();
             return;
         }
+        if (targetLeft.Hold >= EHold.Away || targetRight.Hold >= EHold.Away)
+        {
+            UI.NpcNoti.DontTouchRightNow();
+            return;
+        }
         var stars = targetLeft.SlimeData.StarGrade;
         if (Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse) < stars)
         {
@@ -63,8 +68,6 @@ public sealed partial class GameStageLogic
     /// <summary>Two babies of a family: the first one grows up, the other stays.</summary>
     public bool SlimeMergeCase1(StageActor_Slime targetLeft)
     {
-        if (!MayBeginToEvolve(targetLeft))
-            return false;
         TrySlimeEvolve(targetLeft, showMergeCompleteEffect: true).Forget("Evolving a slime by a merge");
         return true;
     }
@@ -84,8 +87,6 @@ public sealed partial class GameStageLogic
         if (!Rng.Shared.Chance(ChanceOfOtherWay))
             return MergeFamilies(targetLeft, targetRight, GetEvolvable(starGrade), GetKinds(starGrade));
         var chosen = Rng.Shared.Chance(0.5f) ? targetLeft : targetRight;
-        if (!MayBeginToEvolve(chosen))
-            return false;
         chosen.Interaction.TryEvolution();
         return true;
     }
@@ -120,15 +121,6 @@ public sealed partial class GameStageLogic
         if (isFamily)
             return isFinal ? SlimeMergeCase2(left, right, stars) : SlimeMergeCase1(left);
         return isFinal ? SlimeMergeCase4(left, right, stars) : SlimeMergeCase3(left, right, stars);
-    }
-
-    /// <summary>Nobody pays for an evolution that is under way already.</summary>
-    bool MayBeginToEvolve(StageActor_Slime slime)
-    {
-        if (!OnTheWay.Evolving.Contains(slime.InstanceID))
-            return true;
-        UI.NpcNoti.WaitAMonent();
-        return false;
     }
 
     bool HaveEqualStars(StageActor_Slime left, StageActor_Slime right)

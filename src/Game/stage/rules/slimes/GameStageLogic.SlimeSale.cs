@@ -8,9 +8,6 @@ public sealed partial class GameStageLogic
     /// <summary>Calling a slime back costs so many times what it was worth.</summary>
     const int PriceOfReturn = 10;
 
-    /// <summary>Who waves goodbye or walks to the fence: nobody goes twice.</summary>
-    readonly HashSet<StageActor_Slime> _going = [];
-
     /// <summary>Gives up everything that an object has claimed.</summary>
     public void ClearReserveBy(StageObjectBase obj)
     {
@@ -26,7 +23,7 @@ public sealed partial class GameStageLogic
     /// <param name="saveInSlimeLeavedController">The player may call it back.</param>
     public bool TrySlimeSell(StageActor_Slime slime, bool showEffect, bool saveInSlimeLeavedController = false)
     {
-        if (!slime.IsValid || _going.Contains(slime))
+        if (!slime.IsValid || slime.Hold == EHold.Going)
             return false;
         Managers.Cursor.BlockGlobalClick(true);
         try
@@ -81,19 +78,13 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>Sold, gone, or on its way to the fence.</summary>
-    bool IsGoing(StageActor_Slime slime) => !Data.Actors.IsInActorList(slime) || _going.Contains(slime);
+    bool IsGoing(StageActor_Slime slime) => !Data.Actors.IsInActorList(slime) || slime.Hold == EHold.Going;
 
     void TakeLeave(StageActor_Slime slime)
     {
-        _going.RemoveWhere(static gone => !gone.IsValid);
-        _going.Add(slime);
         GiveSeatBack(slime.InstanceID);
         ClearReserveBy(slime);
-        slime.CommandRunner.Clear();
-        slime.BehaviorAI.StopAI();
-        slime.BehaviorAI.LockBehavior(GoingLock);
-        slime.ClearReserve();
-        slime.TryReserve(slime);
+        slime.TakeOver(GoingLock, EHold.Going);
     }
 
     void FinishSale(StageActor_Slime slime, bool mayReturn)

@@ -1,0 +1,194 @@
+using SlimeFarm.Game.Tests.Rules;
+
+namespace SlimeFarm.Game.Tests.Buildings;
+
+/// <summary>Who has a slime keeps it, whatever the player and the neighbours do to it meanwhile.</summary>
+[Collection("Loop")]
+public sealed class HeldSlimeTests
+{
+    readonly SlimeHouses _farm = new();
+
+    public enum Disturbance { Pat, Lift, NewName, Hop, Talk, CallToFood, WishToLeave, Nightfall, LargerHouse }
+
+    public static TheoryData<Disturbance> Disturbances => [.. Enum.GetValues<Disturbance>()];
+
+    [Theory]
+    [MemberData(nameof(Disturbances))]
+    public void AMergeThatIsPaidForIsDone(Disturbance disturbance)
+    {
+        _farm.Build(EBuildingType.SlimeMerge);
+        var (left, right) = (_farm.AddSlime(PlayedFarm.Grown, -1), _farm.AddSlime(PlayedFarm.Grown, 1));
+        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(left, right));
+        var merge = _farm.Contents.SlimeMergeController.DataInstanceDic.Values.Single();
+
+        for (var i = 0; i < 12 && merge.State != Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted; i++)
+        {
+            Disturb(left, disturbance);
+            PlayedFarm.Pass(1);
+        }
+
+        PlayedFarm.PassUntil(() => merge.State == Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted);
+        Assert.DoesNotContain(left, _farm.Slimes);
+    }
+
+    [Theory]
+    [MemberData(nameof(Disturbances))]
+    public void AnEvolutionEndsWhereItBegan(Disturbance disturbance)
+    {
+        var baby = _farm.AddSlime(PlayedFarm.Baby, 1.5f);
+        var place = baby.GetLocalPosition();
+        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
+
+        for (var i = 0; i < 7; i++)
+        {
+            Disturb(baby, disturbance);
+            PlayedFarm.Pass(1);
+            Assert.Equal(place, baby.GetLocalPosition());
+        }
+
+        PlayedFarm.PassUntil(() => _farm.Slimes.Exists(static slime => slime.Data == PlayedFarm.Grown));
+    }
+
+    [Theory]
+    [InlineData(EBuildingType.LogBench)]
+    [InlineData(EBuildingType.Playground)]
+    [InlineData(EBuildingType.Fountain)]
+    public void WhoEvolvesComesDownFromItsSeatFirst(EBuildingType type)
+    {
+        var (baby, seat) = (_farm.AddSlime(PlayedFarm.Baby), _farm.Build(type));
+        TakePlace(baby, seat);
+
+        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
+        PlayedFarm.Pass(1);
+
+        Assert.Equal((true, Vector2.One), (baby.Perch == null, baby.Viewer.VisualRoot.LocalScale));
+        Assert.InRange(baby.GetLocalPosition().Y, -0.2f, 0.11f);
+        PlayedFarm.PassUntil(() => _farm.Slimes.Exists(static slime => slime.Data == PlayedFarm.Grown));
+    }
+
+    [Theory]
+    [MemberData(nameof(Disturbances))]
+    public void WhoJumpsThroughTheBungalowsDoorIsInBedOrFreeAndWhole(Disturbance disturbance)
+    {
+        var slime = _farm.AddSlime();
+        _farm.Build(EBuildingType.SlimeBungalow);
+        SlimeHouses.Do(() => Assert.True(_farm.Logic.TrySlimeArchiveToBungalow(slime)));
+        PlayedFarm.Pass(0.3f);
+
+        Disturb(slime, disturbance);
+        PlayedFarm.Pass(4);
+
+        var beds = _farm.Contents.SlimeBungalowController.DataInstanceDic.Values.Single().ResidentSlimeInstanceIdList;
+        var hasLeft = disturbance == Disturbance.WishToLeave;
+        Assert.Equal((!hasLeft && disturbance != Disturbance.Lift, Vector2.One), (slime.Context.IsInBungalow, slime.Transform.LocalScale));
+        Assert.Equal((slime.Context.IsInBungalow, !hasLeft), (beds.Contains(slime.InstanceID), slime.CommandRunner.Enabled));
+    }
+
+    [Theory]
+    [InlineData(Disturbance.Hop)]
+    [InlineData(Disturbance.Talk)]
+    [InlineData(Disturbance.CallToFood)]
+    [InlineData(Disturbance.LargerHouse)]
+    public void NobodyCallsABatherOutOfTheWater(Disturbance disturbance)
+    {
+        var (slime, fountain) = (_farm.AddSlime(), _farm.Build(EBuildingType.Fountain));
+        TakePlace(slime, fountain);
+        var place = slime.GetLocalPosition();
+
+        for (var i = 0; i < 4; i++)
+        {
+            Disturb(slime, disturbance);
+            PlayedFarm.Pass(1);
+        }
+
+        Assert.Equal((fountain, place), (slime.Perch, slime.GetLocalPosition()));
+    }
+
+    [Fact]
+    public void ASlimeInBedIsNotMerged()
+    {
+        _farm.Build(EBuildingType.SlimeBungalow);
+        _farm.Build(EBuildingType.SlimeMerge, x: 2);
+        var (left, right) = (_farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(PlayedFarm.Grown));
+        SlimeHouses.Do(() => _farm.Logic.TrySlimeArchiveToBungalow(left));
+        PlayedFarm.PassUntil(() => left.Context.IsInBungalow);
+
+        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(left, right));
+
+        Assert.Equal((100, true), (_farm.Purse.GetItemCount(EItemType.Gem), left.Context.IsInBungalow));
+    }
+
+    [Fact]
+    public void AfterAPatThatDoesNotCountAWalkerWalksOnAndASleeperSleepsOn()
+    {
+        var (walker, sleeper) = (_farm.AddSlime(x: -1), _farm.AddSlime());
+        SlimeHouses.Order(walker, new MoveToPositionCommand(new Vector2(2, 0)));
+        SlimeHouses.Order(sleeper, new SleepCommandForDuration(60));
+        PlayedFarm.Pass(0.5f);
+        SlimeHouses.Do(() =>
+        {
+            foreach (var slime in (StageActor_Slime[])[walker, sleeper])
+            {
+                slime.Context.LastTouchTime = Clocks.Scaled.Now;
+                slime.OnMouseLeftDown();
+            }
+        });
+        PlayedFarm.Pass(8);
+
+        Assert.InRange(walker.GetLocalPosition().X, 1.5f, 2); // a body before its goal
+        Assert.Equal(AnimNamesHash.Sleep, sleeper.Animator.GetCurrentOrRequestedStateHash());
+    }
+
+    void TakePlace(StageActor_Slime slime, StagePropBuilding building)
+    {
+        if (building.Get<StagePropBuilding_Fountain>() is { } fountain)
+            SlimeHouses.Order(slime, new UseFountainPoolCommand(fountain));
+        else if (building.BuildingType == EBuildingType.LogBench)
+            SlimeHouses.Do(() => _farm.Logic.TryUseLogBench(slime.InstanceID, building));
+        else
+            SlimeHouses.Do(() => _farm.Logic.TryUsePlayground(slime.InstanceID, building));
+        PlayedFarm.Pass(1.5f);
+        Assert.Equal(building, slime.Perch);
+    }
+
+    void Disturb(StageActor_Slime slime, Disturbance disturbance) => SlimeHouses.Do(() =>
+    {
+        var place = slime.GetLocalPosition();
+        switch (disturbance)
+        {
+            case Disturbance.Pat:
+                slime.OnMouseLeftDown();
+                break;
+            case Disturbance.Lift:
+                slime.OnDragDirection(Vector2.UnitX, 100);
+                slime.OnDragEnd();
+                break;
+            case Disturbance.NewName:
+                UIMessageBroker.Publish(new UIMsgStageObjectNameChangedMessage(this, slime));
+                break;
+            case Disturbance.Hop:
+                _farm.Logic.ShowEmoteToNearbyIdleSlimes(place, EBehaviorType.Pet, range: 1, useJump: true);
+                break;
+            case Disturbance.Talk:
+                foreach (var other in _farm.Slimes.Where(other => other != slime))
+                    SlimeHouses.Order(other, new TalkWithCommand());
+                break;
+            case Disturbance.CallToFood:
+                _farm.Logic.TryToSlimeInjectingCommand(place, [], new MoveToPositionCommand(place.OffsetX(1)), 0.1f);
+                break;
+            case Disturbance.WishToLeave:
+                slime.Context.Statistics.LiveTime = 1e6f;
+                slime.ChangeStateToLeave();
+                slime.Context.LeaveScore = 1e6f;
+                break;
+            case Disturbance.Nightfall:
+                slime.CommandRunner.Enqueue(new MoveToPositionCommand(place.OffsetX(1)));
+                slime.CommandRunner.Enqueue(new SleepCommandForDuration(3));
+                break;
+            case Disturbance.LargerHouse:
+                _farm.Logic.EnqueueMoveOutAndWait(place, 1);
+                _farm.Logic.EnqueueVisitToNewBuildingCommandToSomeSlimes(_farm.Find(EBuildingType.Windmill), 9, 9);
+                break;
+        }
+    });
+}
