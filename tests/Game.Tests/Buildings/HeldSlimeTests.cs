@@ -119,24 +119,19 @@ public sealed class HeldSlimeTests
     }
 
     [Fact]
-    public void AfterAPatThatDoesNotCountAWalkerWalksOnAndASleeperSleepsOn()
+    public void AfterAPatThatDoesNotCountAWalkerWalksOn()
     {
-        var (walker, sleeper) = (_farm.AddSlime(x: -1), _farm.AddSlime());
-        SlimeHouses.Order(walker, new MoveToPositionCommand(new Vector2(2, 0)));
-        SlimeHouses.Order(sleeper, new SleepCommandForDuration(60));
+        var slime = _farm.AddSlime(x: -1);
+        SlimeHouses.Order(slime, new MoveToPositionCommand(new Vector2(2, 0)));
         PlayedFarm.Pass(0.5f);
         SlimeHouses.Do(() =>
         {
-            foreach (var slime in (StageActor_Slime[])[walker, sleeper])
-            {
-                slime.Context.LastTouchTime = Clocks.Scaled.Now;
-                slime.OnMouseLeftDown();
-            }
+            slime.Context.LastTouchTime = Clocks.Scaled.Now;
+            slime.OnMouseLeftDown();
         });
         PlayedFarm.Pass(8);
 
-        Assert.InRange(walker.GetLocalPosition().X, 1.5f, 2); // a body before its goal
-        Assert.Equal(AnimNamesHash.Sleep, sleeper.Animator.GetCurrentOrRequestedStateHash());
+        Assert.InRange(slime.GetLocalPosition().X, 1.5f, 2); // a body before its goal
     }
 
     void TakePlace(StageActor_Slime slime, StagePropBuilding building)

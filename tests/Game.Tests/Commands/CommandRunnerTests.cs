@@ -57,6 +57,22 @@ public sealed class CommandRunnerTests
     }
 
     [Fact]
+    public void WhoWasTakenOverLooksAfterwardsAsItDidBefore()
+    {
+        var work = new TestCommand("sleep");
+        _runner.Enqueue(work);
+        Tick();
+        _runner.SetActive(true);
+        Assert.Equal(0, work.Resumed);
+
+        _runner.SetActive(false);
+        Tick(5);
+        _runner.SetActive(true);
+
+        Assert.Equal((1, 1), (work.Resumed, work.Steps));
+    }
+
+    [Fact]
     public void WorkThatEndsInTheStepThatCallsForTheEmergencyIsNotRunAgain()
     {
         TestCommand work = null!;
@@ -165,9 +181,14 @@ public sealed class CommandRunnerTests
 
     /// <summary>Does as it is told.</summary>
     sealed class TestCommand(
-        string name, EStageCommandState end = EStageCommandState.Running, bool isStubborn = false, Action? act = null) : CommandBase
+        string name, EStageCommandState end = EStageCommandState.Running, bool isStubborn = false, Action? act = null)
+        : CommandBase, IPausableCommand
     {
         public int Steps { get; private set; }
+
+        public int Resumed { get; private set; }
+
+        public void OnResume() => Resumed++;
 
         public void End(EStageCommandState state) => end = state;
 
