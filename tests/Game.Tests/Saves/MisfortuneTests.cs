@@ -48,7 +48,7 @@ public sealed class MisfortuneTests : IDisposable
         Assert.Equal(1, _game.Player.Errors.RemoveAll(static error => error.StartsWith("Entering ")));
         Assert.NotSame(broken, Farms.Current);
         Assert.Equal(whole.Purse, Holdings.Count().Purse);
-        Assert.Contains("from its copy", Reopening.AnswerMessage(_game.Player));
+        Assert.Contains("from its backup", Reopening.AnswerMessage(_game.Player));
     }
 
     [Fact]
