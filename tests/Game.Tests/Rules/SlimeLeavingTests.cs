@@ -64,6 +64,8 @@ public sealed class SlimeLeavingTests
         var ui = Services.Get<ManagerUI>();
         PlayedFarm.PassUntil(() => ui.IsShow(EUIPanel.DialogBox));
         ui.TryGetView<UIPanelQuestionView>(EUIPanel.DialogBox, out var question);
+        var price = NumberUtils.ToWithComma(Left.GetInstanceData(slimeId)!.Price);
+        Assert.Contains(Ui.EnumerateVisible().OfType<Text>(), text => text.Value.Contains(price));
         Do(() => question!.ButtonOk.Click());
     }
 

@@ -63,11 +63,7 @@ public sealed partial class GameStageLogic
         var cost = GetNextSlimeBungalowSeatCost(bungalow);
         if (cost <= 0)
             return;
-        var question = GameLocalization.GetNpcNoti("BungalowAddSlotQuestion", new TextArgs
-        {
-            ["cost"] = NumberUtils.ToWithComma(cost),
-            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
-        });
+        var question = GetPriceQuestion("BungalowAddSlotQuestion", cost);
         var beds = bungalow.SeatCount; // a question that has waited behind another one names the price of a bed that is sold
         if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || bungalow.SeatCount != beds || !TryPay(cost))
             return;

@@ -66,12 +66,7 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NotEnoughGem();
             return;
         }
-        var question = GameLocalization.GetNpcNoti("CallOtherTrader", new TextArgs
-        {
-            ["name"] = marketData.TraderName,
-            ["cost"] = NumberUtils.ToWithComma(marketData.CallGemCost),
-            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
-        });
+        var question = GetPriceQuestion("CallOtherTrader", marketData.CallGemCost, new() { ["name"] = marketData.TraderName });
         if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question)
             && Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
             && PlayerInventory.ConsumeItem(EItemType.Gem, marketData.CallGemCost))

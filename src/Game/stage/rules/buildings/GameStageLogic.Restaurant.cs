@@ -43,12 +43,8 @@ public sealed partial class GameStageLogic
     {
         if (!TryFindBuilding(EBuildingType.Restaurant, out _) || CurrentStage.GetLevel() < msgFoodData.LimitFarmLevel)
             return;
-        var question = GameLocalization.GetNpcNoti("FoodRecipeBuyQuestion", new TextArgs
-        {
-            ["name"] = msgFoodData.GetObjectName(),
-            ["cost"] = NumberUtils.ToWithComma(msgFoodData.PriceRecipe1),
-            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
-        });
+        var question = GetPriceQuestion(
+            "FoodRecipeBuyQuestion", msgFoodData.PriceRecipe1, new() { ["name"] = msgFoodData.GetObjectName() });
         if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(msgFoodData.PriceRecipe1))
             return;
         Restaurants.AddRecipe(msgFoodData.ItemType);

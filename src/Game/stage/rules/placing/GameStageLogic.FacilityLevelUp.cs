@@ -77,12 +77,7 @@ public sealed partial class GameStageLogic
     }
 
     Task<bool> ConfirmLevelUp(int price) => UI.ShowOkCancelDialog(
-        UINpcPortraitImage.EType.Normal,
-        GameLocalization.GetNpcNoti($"FarmHouseLevelUpQuestion{Rng.Shared.Range(0, 2)}", new TextArgs
-        {
-            ["cost"] = NumberUtils.ToWithComma(price),
-            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
-        }));
+        UINpcPortraitImage.EType.Normal, GetPriceQuestion($"FarmHouseLevelUpQuestion{Rng.Shared.Range(0, 2)}", price));
 
     /// <summary>Stands there unseen, and already carries on the old one's life.</summary>
     Task<StagePropBuilding?> CreateSuccessor(StagePropBuilding oldBuilding, BuildingData nextLevel)

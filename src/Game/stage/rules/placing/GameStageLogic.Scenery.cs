@@ -36,11 +36,9 @@ public sealed partial class GameStageLogic
         var name = data.GetObjectName();
         if (name == "" || data.GemPrice < 1)
             return false;
-        var question = GameLocalization.GetNpcNoti("ItemPurchaseQuestion", new TextArgs
+        var question = GetPriceQuestion("ItemPurchaseQuestion", data.GemPrice, new()
         {
             ["title"] = data is StageWallPaperData ? $"[{GameLocalization.Get("Prop_Deco", "Wallpaper")}] {name}" : name,
-            ["cost"] = NumberUtils.ToWithComma(data.GemPrice),
-            ["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem)),
         });
         if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(data.GemPrice))
             return false;

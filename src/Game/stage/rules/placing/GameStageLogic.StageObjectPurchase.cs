@@ -59,6 +59,15 @@ public sealed partial class GameStageLogic
         return true;
     }
 
+    /// <summary>Names the price and what we own, so that nobody has to look.</summary>
+    string GetPriceQuestion(string key, int price, TextArgs? args = null)
+    {
+        args ??= [];
+        args["cost"] = NumberUtils.ToWithComma(price);
+        args["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem));
+        return GameLocalization.GetNpcNoti(key, args);
+    }
+
     bool TryPay(int gems)
     {
         if (PlayerInventory.ConsumeItem(EItemType.Gem, gems))

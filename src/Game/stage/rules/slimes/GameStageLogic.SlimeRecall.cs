@@ -15,7 +15,7 @@ public sealed partial class GameStageLogic
             Forget(msgInstanceId); // it is here
             return;
         }
-        var question = GameLocalization.GetNpcNoti($"SlimeRecallQuestion{Rng.Shared.Range(0, 5)}");
+        var question = GetPriceQuestion($"SlimeRecallQuestion{Rng.Shared.Range(0, 5)}", left.Price);
         if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Surprise, question)
             || !Data.MasterData.ActorData.TryGetData(left.SlimeDataGuid, out SlimeData? kind) || !TryPay(left.Price))
             return;
