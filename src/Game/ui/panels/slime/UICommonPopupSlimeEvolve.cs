@@ -35,20 +35,23 @@ public sealed class UICommonPopupSlimeEvolve : Column
         _guage.Spring(BounceFrom * ratio, ratio, Ease.OutBounce);
         _textNeeds.Visible = exp > kind.GetEvolveExpLimitByStarGrade();
         var wishes = targetSlime.GetOpenWishes();
-        _textNeeds.Value = GameLocalization.Get("Panel", wishes.Count > 0 ? "Evolve.HowToFeed" : $"Evolve.Hint{Rng.Shared.Range(0, Hints)}");
+        _textNeeds.Value = GameLocalization.Get(
+            "Panel", wishes.Count > 0 ? "Evolve.HowToFeed" : $"Evolve.Hint{Rng.Shared.Range(0, Hints)}");
         _textFoods.Value = GameLocalization.Get("Panel", wishes.Count > 0 ? "Evolve.Wishes" : "Tooltip.Loves");
         if (wishes.Count > 0)
             _favoriteFoods.Show(wishes);
         else
-            ShowFoods(kind.EvolveFavorieFoodExp);
+            ShowFoods(kind);
         _textFoods.Visible = _favoriteFoods.Visible;
     }
 
-    void ShowFoods(Dictionary<FoodData, int> bonuses)
+    void ShowFoods(SlimeData kind)
     {
+        var bonuses = kind.EvolveFavorieFoodExp;
         foreach (var item in _favoriteFoods.Show(bonuses.Keys.Where(food => bonuses[food] >= SmallestBonus)))
         {
-            var bonus = GameLocalization.GetDefault("Evolution Bonus", new TextArgs { ["ratio"] = bonuses[item.FoodData!] });
+            var share = NumberUtils.ToPercent(bonuses[item.FoodData!] / (float)kind.EvolveExpMax);
+            var bonus = GameLocalization.GetDefault("Evolution Bonus", new TextArgs { ["ratio"] = share });
             item.ToolTipTrigger.CustomDescription += "\n" + bonus;
             item.ToolTipTrigger.CustomData = new(Food: item.FoodData);
         }
