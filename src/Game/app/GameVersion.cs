@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>The version that the player can name when he asks for help.</summary>
 public static class GameVersion
 {
-    const string Environment = "RELEASE";
+    static readonly string? Number = typeof(GameVersion).Assembly.GetName().Version?.ToString(3);
 
-    public static string FullVersion { get; } = $"{Environment} {typeof(GameVersion).Assembly.GetName().Version?.ToString(3)}";
+    public static string FullVersion => $"{GameLocalization.Get("Panel", "Title.Release")} {Number}";
 }
