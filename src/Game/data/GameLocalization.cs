@@ -16,6 +16,9 @@ public static class GameLocalization
     /// <summary>After a change of the language: whoever shows a text looks it up again.</summary>
     public static readonly Signal<Unit> LocaleChanged = new();
 
+    /// <summary>Somebody looks up a text, by table and key: long plays count which are never read.</summary>
+    public static event Action<string, string>? OnAnyLookUp;
+
     public static ELanguage Locale { get; private set; } = ELanguage.English;
 
     /// <summary>Takes the texts that the content builder baked.</summary>
@@ -43,6 +46,7 @@ public static class GameLocalization
     /// <summary>The text with its named arguments filled in; the key itself when there is no such text.</summary>
     public static string Get(string table, string key, TextArgs? args = null)
     {
+        OnAnyLookUp?.Invoke(table, key);
         if (_texts.Find(table, key) is { } text)
             return Fill(text, args);
         if (Missing.Add((table, key)))
@@ -73,6 +77,9 @@ public static class GameLocalization
         Services.Get<MasterData>().PropData.TryGetItemData(type, out var item)
             ? item.GetObjectName()
             : type.ToString();
+
+    /// <summary>All keys of a table.</summary>
+    public static IEnumerable<string> GetKeys(string table) => _texts.GetKeys(table);
 
     /// <summary>For tests and tools: takes texts that lie in no folder.</summary>
     public static void Use(TextTables texts)

@@ -7,6 +7,8 @@ public sealed class TextTables
 
     public string? Find(string table, string key) => _tables.GetValueOrDefault(table)?.GetValueOrDefault(key);
 
+    public IEnumerable<string> GetKeys(string table) => _tables.TryGetValue(table, out var texts) ? texts.Keys : [];
+
     public void Add(string table, string key, string text)
     {
         if (!_tables.TryGetValue(table, out var texts))

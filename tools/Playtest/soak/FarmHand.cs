@@ -53,6 +53,8 @@ public sealed class FarmHand
             new BM_LuminarieStartEvent(building.InstanceID, show).Invoke();
         else if (building.Get<StagePropBuilding_SlimeMerge>()?.InstanceData is { } machine)
             Merge(building, machine);
+        else if (building.BuildingType == EBuildingType.Garden && contents.GardenController.CanRoll(building.InstanceID))
+            new BM_GardenClaimReward(building.InstanceID).Invoke();
         else if (building.BuildingType == EBuildingType.GreenHouse && building.Inventory.Items.Count == 0)
             contents.GreenHouseController.SetCropFoodData(building.InstanceID, Farm.Data.MasterData.CropData.DataList[0]);
     }

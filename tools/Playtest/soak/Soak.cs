@@ -24,7 +24,7 @@ public sealed class Soak : IDisposable
     readonly FarmRules _rules = new();
     readonly Growth _growth = new();
     readonly LifeTable _lives = new();
-    readonly NeverRan _neverRan;
+    readonly FarmCensus _census;
 
     /// <summary>Where pictures of the first day go; empty for none.</summary>
     readonly string _pictures;
@@ -40,7 +40,7 @@ public sealed class Soak : IDisposable
         _player = new Player(arguments.Size, seed: arguments.Number("seed", 1));
         Clocks.Wall = _wall;
         FullFarm.Begin(_player, arguments.Number("slimes", FullFarm.Slimes));
-        _neverRan = new NeverRan();
+        _census = new FarmCensus();
     }
 
     static GameStageDataPlayer_InGameTime Time => Farms.Current.Data.Player.Context.InGameTime;
@@ -50,7 +50,7 @@ public sealed class Soak : IDisposable
         using var soak = new Soak(arguments);
         soak.Live(arguments.Number("days", 10));
         soak._lives.Print();
-        soak._neverRan.Print();
+        soak._census.Print();
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture, $"{soak._seconds / soak._clock.Elapsed.TotalSeconds:0} game seconds a second"));
         return 0;
@@ -58,7 +58,7 @@ public sealed class Soak : IDisposable
 
     public void Dispose()
     {
-        _neverRan.Dispose();
+        _census.Dispose();
         _player.Dispose();
     }
 
@@ -97,11 +97,12 @@ public sealed class Soak : IDisposable
             _clock.Start();
             _player.Step(Step);
             _clock.Stop();
-            _neverRan.Look();
+            _census.Look();
         }
         _seconds++;
         _wall.Seconds++;
         _lives.Note();
+        _census.LookRound();
         Fail(_player.Errors);
         Fail(_rules.Check(_seconds));
     }

@@ -11,6 +11,9 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
     /// <summary>Who does it; known from <see cref="Begin"/> on.</summary>
     protected StageActorBase Actor { get; private set; } = null!;
 
+    /// <summary>In which of several ways it is done, as soon as that is settled.</summary>
+    public Enum? Manner { get; protected set; }
+
     protected CommandRunner Steps { get; private set; } = null!;
 
     protected static SlimeManners Manners => Services.Get<MasterData>().DefaultSlimeManners;

@@ -68,7 +68,9 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
     {
         _isCarrying = true;
         Actor.SetObjectOnActorHead(food);
-        EnqueueDelivery(food, windmill, DetermineCarryingPattern(food));
+        var pattern = DetermineCarryingPattern(food);
+        Manner = pattern;
+        EnqueueDelivery(food, windmill, pattern);
     }
 
     ECarryingPattern DetermineCarryingPattern(StagePropFood food)

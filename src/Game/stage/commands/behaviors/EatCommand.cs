@@ -83,7 +83,9 @@ public sealed partial class EatCommand : CompositeCommand
         var mustGetIt = IsStarving(slime) || slime.Context.IsOnTutorial; // a lesson waits for the meal
         if (mustGetIt || !slime.Status.IsDoingStupidThing()) // or another one may snatch it away
             Steps.Enqueue(new ReserveObjectCommand(_food));
-        EnqueueEatingSequence(_food, ChooseManner(slime, _food));
+        var pattern = ChooseManner(slime, _food);
+        Manner = pattern;
+        EnqueueEatingSequence(_food, pattern);
     }
 
     void PickUpFood()

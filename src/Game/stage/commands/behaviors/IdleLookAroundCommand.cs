@@ -32,7 +32,12 @@ public sealed class IdleLookAroundCommand : CompositeCommand
         Steps.Enqueue(new CallbackCommand(() => Actor.Interaction.ShowEmote(EBehaviorType.Die)));
     }
 
-    protected override void Begin() => EnqueueLookAroundSequence(DetermineLookAroundPattern());
+    protected override void Begin()
+    {
+        var pattern = DetermineLookAroundPattern();
+        Manner = pattern;
+        EnqueueLookAroundSequence(pattern);
+    }
 
     /// <summary>A manner that finds nothing to do leaves no steps: the actor has looked around enough.</summary>
     void EnqueueLookAroundSequence(ELookAroundPattern pattern)

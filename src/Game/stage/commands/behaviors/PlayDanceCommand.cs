@@ -37,6 +37,7 @@ public sealed class PlayDanceCommand : CompositeCommand
             Actor.BehaviorAI.LockBehavior(nameof(PlayDanceCommand));
         Actor.FSMBehavior.ChangeTo(EBehaviorType.Play);
         var pattern = DetermineDancePattern();
+        Manner = pattern;
         if (pattern == EDancePattern.SmoothSlide)
             EnqueueSmoothSlide();
         else
