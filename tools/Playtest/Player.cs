@@ -111,7 +111,20 @@ public sealed class Player : IDisposable
     public void Shoot(string file)
     {
         Draw();
-        using var picture = _surface.Snapshot();
+        Write(_surface, file);
+    }
+
+    /// <summary>Draws the game as it stands and lays a piece of it onto another canvas.</summary>
+    public void DrawPart(SKCanvas onto, SKRectI part, SKPoint corner)
+    {
+        Draw();
+        using var picture = _surface.Snapshot(part);
+        onto.DrawImage(picture, corner, SKSamplingOptions.Default);
+    }
+
+    public static void Write(SKSurface surface, string file)
+    {
+        using var picture = surface.Snapshot();
         using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, png.ToArray());

@@ -3,7 +3,7 @@ namespace SlimeFarm.Playtest;
 /// <summary>Pictures of the finished farm, at each time of the day and on each ground.</summary>
 public static partial class Shots
 {
-    static readonly (string Name, float DayProgress)[] Hours = [("day", 0.3f), ("evening", 0.66f), ("night", 0.83f)];
+    internal static readonly (string Name, float DayProgress)[] Hours = [("day", 0.3f), ("evening", 0.66f), ("night", 0.83f)];
 
     static readonly string[] Grounds = ["Meadow", "Blossom", "Autumn", "Sea", "Snow", "Stars"];
 
