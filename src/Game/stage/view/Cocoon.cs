@@ -5,6 +5,13 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
 {
     const int RayCount = 7;
     const float Size = 1.25f, ClosingSeconds = 0.6f, BreathSeconds = 0.8f;
+    const float RockingSeconds = 1.5f, RockingDegrees = 10;
+    const int Rocks = 3;
+
+    /// <summary>Height over its foot about which it rocks, so that it goes on hiding the slime.</summary>
+    const float Belly = 0.25f;
+
+    static readonly Vector2 Foot = new(0, -0.24f);
 
     readonly List<SpriteRenderer> _rays = [];
     SpriteRenderer _shell = null!;
@@ -19,6 +26,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
             .Append(Tween.Scale(_shell.Transform, Size, ClosingSeconds).Ease(Ease.OutBack))
             .Append(Tween.Scale(_shell.Transform, Size * new Vector2(1.06f, 0.95f), BreathSeconds).Ease(Ease.InOutSine)
                 .BackAndForth(Math.Max(1, (int)((seconds - ClosingSeconds) / BreathSeconds))));
+        Tween.Value(_shell, 0, 1, RockingSeconds, Rock).Ease(Ease.Linear).After(seconds - RockingSeconds);
         Tween.Delay(this, seconds, Open);
         Tween.SpinBy(_flash.Transform, 45 * seconds, seconds).Ease(Ease.InQuad);
     }
@@ -27,7 +35,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
     {
         var light = color();
         _stars.Tint = light;
-        _shell.Tint = Color.Lerp(light, Color.White, 0.55f) with { A = _shell.Alpha };
+        _shell.Tint = Color.Lerp(light, Color.White, 0.3f) with { A = _shell.Alpha };
         foreach (var ray in _rays)
             ray.Tint = light with { A = 0.75f * _shell.Alpha };
     }
@@ -43,8 +51,16 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
             ray.Transform.LocalScale = new Vector2(1.6f, 2.2f);
             _rays.Add(ray);
         }
-        _shell = Add("Cocoon", new Vector2(0, -0.24f));
+        _shell = Add("Cocoon", Foot);
         _stars = new SceneObject("Stars", Object).Add(EffectParts.Stars(count: 14, Color.White));
+    }
+
+    /// <summary>More and more, so that one looks up before it opens.</summary>
+    static void Rock(SpriteRenderer shell, float part)
+    {
+        var degrees = RockingDegrees * part * MathF.Sin(part * Rocks * MathF.Tau);
+        shell.Transform.LocalRotation = degrees;
+        shell.Transform.LocalPosition = Foot.OffsetX(Belly * MathF.Sin(degrees * (MathF.PI / 180)));
     }
 
     void Open()

@@ -56,7 +56,9 @@ public static class EffectTemplates
     {
         foreach (var rarity in Enum.GetValues<ERarity>())
         {
-            var soft = Color.Lerp(GameColors.GetRarityColor(rarity), Color.White, 0.3f);
+            var soft = rarity == ERarity.Common
+                ? Gold // its grey suits a label, not a feast
+                : Color.Lerp(GameColors.GetRarityColor(rarity), Color.White, 0.3f);
             Func<Color> color = rarity == ERarity.Mythic ? GameColors.GetMythicOutlineColor : () => soft;
             Made[EEffects.SlimeEvolve_Common + (int)rarity] =
                 Make($"SlimeEvolve_{rarity}", effect => AddCocoon(effect, color, hasRays: rarity >= ERarity.Epic));
