@@ -11,6 +11,9 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
     /// <summary>Slimes that can't finish their dance don't hold up the farm.</summary>
     const float LongestCheer = 5;
 
+    /// <summary>How far below its foot the words stand, in a plain view: nothing should hide the house that he has saved up for.</summary>
+    const float BeforeTheHouse = 0.75f;
+
     const float Volume = 0.5f;
 
     readonly List<StageActor_Slime> _allEventSlimes = [];
@@ -81,7 +84,8 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
     {
         Tween.Scale(_oldHouse.Transform, new Vector2(1.1f, 0), SinkSeconds).Ease(Ease.InBack).Real();
         await Clocks.Real.Delay(SinkSeconds, Leaving);
-        Stage.Effect.ShowNotiBoxAtWorld(_oldHouse, GameLocalization.GetNpcNoti("LevelUpSuccess"));
+        var lawn = _oldHouse.GetWorldPosition().OffsetY(-BeforeTheHouse * Services.Get<ManagerCamera>().Yard.Zoom);
+        Stage.Effect.ShowNotiBoxAtWorld(lawn, GameLocalization.GetNpcNoti("LevelUpSuccess"));
         _oldHouse.Despawn();
         Managers.Sound.PlaySFX("FarmUpgrade", Volume);
         _house.Transform.LocalScale = new Vector2(1.1f, 0);
