@@ -9,6 +9,25 @@ public sealed class LanternShowTests
     static StagePropBuilding Arch => Farms.Find("Luminarie");
 
     [Fact]
+    public void TheShowCallsThoseWhoAreOnTheirWayToBed()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 12);
+        Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = 0.8f;
+        var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
+        Assert.True(game.Player.WaitUntil(() => slimes.Count(WillSleep) > 3));
+
+        var show = Arch.Get<StagePropBuilding_Luminarie>()!.InstanceData!;
+        show.EventType = Data_BuildingLuminarie.EEventType.Ready;
+        Assert.True(Farms.Current.Logic.TryLuminarieStartEvent(Arch.InstanceID, show));
+
+        Assert.DoesNotContain(slimes, WillSleep);
+
+        static bool WillSleep(StageActor_Slime slime) =>
+            slime.Hold <= EHold.Expected && slime.CommandRunner.GetAllCommand().Any(static command => command is SleepCommandForDuration);
+    }
+
+    [Fact]
     public void AnArchThatWasStoredInMidShowFiresNothingUntilItStandsAgain()
     {
         using var game = new WholeGame();

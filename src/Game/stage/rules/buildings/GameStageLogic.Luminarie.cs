@@ -15,7 +15,7 @@ public sealed partial class GameStageLogic
         Data.Contents.Context.LuminarieController.StartEvent(instanceId);
         foreach (var slime in GetSlimesOnStage())
         {
-            if (IsAsleep(slime))
+            if (IsAsleep(slime) || IsGoingToBed(slime))
                 slime.CommandRunner.Clear();
             slime.CommandRunner.Enqueue(new VisitToLuminarieCommand(luminarie, luminarieData));
         }

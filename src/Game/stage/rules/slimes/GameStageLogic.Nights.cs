@@ -64,6 +64,10 @@ public sealed partial class GameStageLogic
     static bool IsAsleep(StageActor_Slime slime) =>
         slime.CommandRunner.CurrentCommand is SleepCommand or SleepCommandForDuration or SleepCommandNearSameSlime;
 
+    /// <summary>Whatever else it is told waits until the night is over.</summary>
+    static bool IsGoingToBed(StageActor_Slime slime) =>
+        slime.Hold <= EHold.Expected && slime.CommandRunner.GetCommandsInQueue(typeof(SleepCommandForDuration)).Any();
+
     /// <summary>Those that can be seen: neither gone nor in a bungalow.</summary>
     /// <param name="slimes">A list to be filled anew, for those who ask in every second.</param>
     List<StageActor_Slime> GetSlimesOnStage(List<StageActor_Slime>? slimes = null)
