@@ -36,4 +36,19 @@ public sealed class PassingThingsTests
         game.Player.Wait(0.4f);
         Assert.False(bubble.Object.ActiveSelf);
     }
+
+    [Fact]
+    public void A_pat_that_counts_is_answered_at_once()
+    {
+        using var game = new WholeGame();
+        var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        slime.Interaction.ShowEmote(EBehaviorType.Sleep);
+
+        slime.OnMouseLeftDown();
+        Assert.Equal("Emote/Pet", slime.EmojiController.Get<SpriteRenderer>()!.Sprite!.Key);
+
+        game.Player.Wait(2.5f);
+        slime.OnMouseLeftDown(); // too soon for another one
+        Assert.False(slime.EmojiController.EmojiRendererEnabled);
+    }
 }

@@ -5,11 +5,11 @@ public sealed class EmojiController : Component
 {
     public enum ETalkStatus { Nice, Normal, Bad }
 
-    const float ShownSeconds = 2;
+    const float ShownSeconds = 2, PopSeconds = 0.2f, ShrinkSeconds = 0.12f;
     const int FacesOfATalk = 3;
 
     /// <summary>Between the head and the tip of the bubble, in units.</summary>
-    const float OverTheHead = 0.04f;
+    const float OverTheHead = 0.1f;
 
     /// <summary>Holds the place of an icon in an empty bubble.</summary>
     const string IconAnchor = "icon";
@@ -19,7 +19,7 @@ public sealed class EmojiController : Component
     bool _isShowingBehavior;
     bool _isShowingIcon;
     EBehaviorType? _lastShowType;
-    Action? _hide;
+    Action? _hide, _close;
 
     /// <summary>A behaviour's emoji or a talking face is up, not a mere icon.</summary>
     public bool EmojiRendererEnabled { get; private set; }
@@ -38,11 +38,18 @@ public sealed class EmojiController : Component
 
     public void SetLocalPosition(Vector2 position) => Transform.LocalPosition = position;
 
+    /// <summary>It is gone at once.</summary>
     public void Hide()
     {
-        Tween.Kill(this);
+        Forget();
         Object.SetActive(false);
-        EmojiRendererEnabled = _isShowingBehavior = _isShowingIcon = false;
+    }
+
+    /// <summary>It shrinks away, and makes room for something else at once.</summary>
+    public void Close()
+    {
+        Forget();
+        Resize(0, ShrinkSeconds).Ease(Ease.InQuad).OnComplete(_hide ??= Hide);
     }
 
     /// <summary>Shows what a behaviour feels like, unless one is up. Without a picture for it, it only hides what was there.</summary>
@@ -93,7 +100,17 @@ public sealed class EmojiController : Component
         (_bubble.Sprite, _icon.Sprite) = (bubble, null);
         Object.SetActive(true);
         Transform.LocalScale = Vector2.Zero;
-        Tween.Value(this, 0, 1, 0.2f, static (emoji, size) => emoji.Transform.LocalScale = new Vector2(size)).Ease(Ease.OutBack);
+        Resize(1, PopSeconds).Ease(Ease.OutBack);
+    }
+
+    Tween Resize(float to, float seconds) => Tween.To(
+        this, static emoji => emoji.Transform.LocalScale.X, to, seconds,
+        static (emoji, size) => emoji.Transform.LocalScale = new Vector2(size));
+
+    void Forget()
+    {
+        Tween.Kill(this);
+        EmojiRendererEnabled = _isShowingBehavior = _isShowingIcon = false;
     }
 
     /// <summary>Puts the middle of what can be seen of the icon into the middle of the bubble, as large as fits.</summary>
@@ -108,5 +125,5 @@ public sealed class EmojiController : Component
         _icon.Transform.LocalPosition = bubble.ToLocal(place.Point) - scale * icon.ToLocal(new Vector2(seen.MidX, seen.MidY));
     }
 
-    void HideLater() => Tween.Delay(this, ShownSeconds, _hide ??= Hide);
+    void HideLater() => Tween.Delay(this, ShownSeconds - ShrinkSeconds, _close ??= Close);
 }

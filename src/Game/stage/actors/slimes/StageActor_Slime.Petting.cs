@@ -21,6 +21,8 @@ public sealed partial class StageActor_Slime
     /// <summary>It is being petted; who takes the slime over meanwhile locks its mind under another name.</summary>
     bool IsPetted => BehaviorAI.IsBehaviorLocked && BehaviorAI.IsLockName(PettingLock);
 
+    bool EnjoysAnotherPat => Clocks.Scaled.Now >= Context.LastTouchTime + Pause;
+
     /// <summary>Lets it answer with a show of its kind, enjoy itself if it was not petted just now, and drop its gems.</summary>
     void BePetted()
     {
@@ -40,7 +42,16 @@ public sealed partial class StageActor_Slime
             _nextSpecialPettingTime = Context.TouchCount + Rng.Shared.Range(1, wait + 1);
             Interaction.HideEmoji();
         }
+        else if (EnjoysAnotherPat)
+            AnswerAtOnce();
         new PettingShow(this).Play(isSpecial ? SlimeData.PettingAnimationType : EPettingAnimationType.Default, finishCallback);
+    }
+
+    /// <summary>The heart comes with the press, or that would seem to have missed; the voice follows when the pat is counted.</summary>
+    void AnswerAtOnce()
+    {
+        EmojiController.Hide();
+        EmojiController.ShowEmoji(EBehaviorType.Pet);
     }
 
     bool IsNextPatSpecial()
@@ -54,7 +65,7 @@ public sealed partial class StageActor_Slime
     /// <summary>A pat that follows too soon on the last one is over here.</summary>
     void Petting(Action onComplete)
     {
-        if (IsPetted && Clocks.Scaled.Now >= Context.LastTouchTime + Pause)
+        if (IsPetted && EnjoysAnotherPat)
             Tween.Delay(this, 0.2f, () => Enjoy(onComplete)).OnKill(onComplete);
         else
             onComplete();

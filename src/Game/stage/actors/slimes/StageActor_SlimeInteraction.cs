@@ -41,7 +41,7 @@ public sealed class StageActor_SlimeInteraction(StageActor_Slime owner) : StageA
         }
     }
 
-    public override void HideEmoji() => Owner.EmojiController.Hide();
+    public override void HideEmoji() => Owner.EmojiController.Close();
 
     /// <summary>Asks the stage for its next form.</summary>
     public override void TryEvolution()
