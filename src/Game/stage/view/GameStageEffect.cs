@@ -71,8 +71,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     /// <summary>Words over the head of somebody, who may walk on with them.</summary>
     public void ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) =>
         Say(EEffects.NotiText, text, textColor, effect =>
-            effect.Object.Add(new WorldUIFollower2D(
-                stageObj.Object, new Vector2(0, stageObj.Viewer.BodyHeight * stageObj.Viewer.Stand.LocalScale.Y + 0.1f))));
+            effect.Object.Add(new WorldUIFollower2D(stageObj.Object, new Vector2(0, GetHeadroom(stageObj)))));
 
     /// <summary>Whoever gives a buff and whoever gets it show that.</summary>
     public void ShowBuffApplied(BuffData buffData, StageObjectBase? sender, StageObjectBase[]? targets)
@@ -174,6 +173,10 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             words.Target.Color = Color.Lerp(color, Theme.Ink, 0.35f); // most colours are meant for dark ground, the box is light
         effect.Play();
     });
+
+    /// <summary>Over a field, the plants need room to hop out.</summary>
+    static float GetHeadroom(StageObjectBase obj) => obj.Viewer.BodyHeight * obj.Viewer.Stand.LocalScale.Y
+        + (obj is StagePropBuilding { BuildingType: EBuildingType.FarmField } ? 0.35f : 0.1f);
 
     /// <summary>What the objects stand in. Their own roots go with them.</summary>
     static Transform ContainerOf(StageObjectBase obj) => obj.RootObj.Parent;

@@ -130,11 +130,11 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>Over the field, or over the farm house when all are meant.</summary>
-    void ShowNoteAtField(Data_FarmField? field, string text, Color color = default)
+    void ShowNoteAtField(Data_FarmField? field, string text)
     {
         var place = field == null ? Presenter.GetFarmHouse() : FindFieldOnStage(field)?.BuildingProp;
         if (place != null)
-            Effect.ShowNotiBox(place, text, color);
+            Effect.ShowNotiBox(place, text);
     }
 
     /// <summary>Lists of fields show at once what has been done.</summary>
