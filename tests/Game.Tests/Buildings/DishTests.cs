@@ -23,6 +23,26 @@ public sealed class DishTests
         Assert.InRange(farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Count() - before, 4, 30); // 15 are due; one roll brings 60
     }
 
+    [Fact]
+    public void ADishCanBeSeenOverTheRoofForAMomentAndThenTheKitchenGoesOn()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        farm.Data.Player.Context.InGameTime.DayProgress01 = 0.1f;
+        var bread = farm.Data.MasterData.FoodData.GetFood(EItemType.Food_Baguette)!;
+        Farms.Find("Windmill").Inventory.AddItem(EItemType.Food_Wheat, 99);
+        Assert.True(farm.Logic.TryRestaurantStartCooking(bread, 5));
+        var restaurant = Farms.Find("Restaurant").Get<StagePropBuilding_Restaurant>()!;
+        var sign = restaurant.FeelIcon.Object.GetInChildren<SpriteRenderer>()!;
+        Assert.True(game.Player.WaitUntil(() => sign.Sprite != null));
+
+        Assert.True(game.Player.WaitUntil(() => restaurant.Dish.Sprite == bread.icon, 120));
+        Assert.Null(sign.Sprite);
+        game.Player.Wait(2);
+        Assert.Null(restaurant.Dish.Sprite);
+        Assert.NotNull(sign.Sprite);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

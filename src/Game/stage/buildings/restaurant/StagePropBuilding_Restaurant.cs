@@ -7,6 +7,9 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
     const int PotFrames = 4;
     const float CalmPot = 5, BusyPot = 10;
     const float SwingDegrees = 6, SwingSeconds = 1.2f;
+    const float ServingSeconds = 0.45f, ServedSeconds = 1, FadeSeconds = 0.3f;
+
+    static readonly Vector2 OverTheRoof = new(0, 0.8f);
 
     Data_BuildingRestaurant? _instanceData;
 
@@ -14,6 +17,9 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
 
     /// <summary>Steams on the stove.</summary>
     public required SheetPlayer Pot { get; init; }
+
+    /// <summary>What has just been cooked.</summary>
+    public required SpriteRenderer Dish { get; init; }
 
     /// <summary>Hangs out while the kitchen has nothing to do.</summary>
     public required SceneObject Sign { get; init; }
@@ -31,7 +37,24 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
             FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f),
             Pot = pot.Add(new SheetPlayer { Frames = [.. Enumerable.Range(0, PotFrames).Select(GetPotFrame).OfType<Sprite>()] }),
             Sign = sign,
+            Dish = new SceneObject("Picture", ScreenSized.Hang(thing, "Dish", height: 0, share: 0.4f)).Add<SpriteRenderer>(),
         });
+    }
+
+    /// <summary>A dish is done: it jumps out of the window and can be seen over the roof for a moment, in the place of the sign.</summary>
+    public void ShowDish(Sprite? dish)
+    {
+        FeelIcon.HideAll();
+        PlaySFX("Cooking/DishDone", 0.3f);
+        var place = Dish.Object.Parent!.Transform;
+        Tween.Kill(Dish);
+        Tween.Kill(place);
+        (Dish.Sprite, Dish.Alpha) = (dish, 1);
+        place.LocalPosition = BuildingProp.Viewer.Renderer.Sprite?.AnchorAt("light-0") ?? Vector2.Zero;
+        Dish.Transform.LocalScale = new Vector2(0.3f);
+        Tween.Jump(place, OverTheRoof, height: 0.3f, ServingSeconds);
+        Tween.Scale(Dish.Transform, 1.25f, ServingSeconds).Ease(Ease.OutBack);
+        Dish.Fade(FadeSeconds, delay: ServingSeconds + ServedSeconds).OnComplete(PutAway);
     }
 
     protected override void OnAwake()
@@ -48,6 +71,12 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
     {
         base.OnDestroyed();
         Forget();
+    }
+
+    void PutAway()
+    {
+        Dish.Sprite = null;
+        Show();
     }
 
     static Sprite? GetPotFrame(int frame) => Assets.Sprite($"Building/Restaurant_Pot_{frame}");
@@ -84,7 +113,7 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
         foreach (var smoke in BuildingProp.Viewer.FindAnchors("smoke"))
             smoke.Object.SetActive(isCooking);
         EnableLights(phase is EDayPhase.Evening or EDayPhase.Dawn);
-        if (isCooking)
+        if (isCooking && Dish.Sprite == null)
             FeelIcon.ShowMelody(0);
         else
             FeelIcon.HideAll();

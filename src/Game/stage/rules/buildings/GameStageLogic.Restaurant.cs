@@ -64,6 +64,8 @@ public sealed partial class GameStageLogic
         }
         if (!Data.MasterData.FoodData.TryGetData(slot.FoodGuid, out var food))
             return;
+        if (Data.Props.TryGet(slot.InstanceIDForCooking, out var restaurant))
+            restaurant.Get<StagePropBuilding_Restaurant>()?.ShowDish(food.icon);
         for (var i = 0; i < completedCount; i++)
         {
             if (RollAttraction(food)) // and once more at the door: a dish's chance counts squared
