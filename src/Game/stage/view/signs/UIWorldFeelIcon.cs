@@ -50,7 +50,7 @@ public sealed class UIWorldFeelIcon : Component
         HideAll();
         _shown = sign;
         _sign.Sprite = Assets.Sprite("Sign/" + sign.ToString().ToLowerInvariant());
-        _sign.Tint = new Color(0, 0, 0, 0);
+        _sign.Alpha = 0;
         _sign.Transform.LocalPosition = new Vector2(0, Low);
         _sign.Transform.LocalScale = Vector2.One;
         Fade(1);
@@ -60,10 +60,6 @@ public sealed class UIWorldFeelIcon : Component
             Fade(0).After(duration);
     }
 
-    /// <summary>It brightens in a few steps only: each shade is a picture of its own.</summary>
-    Tween Fade(float to) => Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, part) =>
-    {
-        var shade = MathF.Ceiling(8 * part) / 8;
-        sign.Tint = new Color(shade, shade, shade, part);
-    });
+    Tween Fade(float to) =>
+        Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, alpha) => sign.Alpha = alpha);
 }
