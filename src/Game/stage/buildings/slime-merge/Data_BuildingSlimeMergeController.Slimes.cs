@@ -28,6 +28,7 @@ public sealed partial class Data_BuildingSlimeMergeController
     async Task ShowMergeActorProcess(StagePropBuilding machine, Data_BuildingSlimeMerge data, StageActor_Slime left, StageActor_Slime right)
     {
         StageActor_Slime[] slimes = [left, right];
+        var front = left.Object.Age > right.Object.Age ? left : right; // the younger is drawn before the other
         left.Perch = right.Perch = machine;
         foreach (var (slime, plate) in slimes.Zip(machine.Viewer.FindAnchors("seat")))
         {
@@ -37,34 +38,38 @@ public sealed partial class Data_BuildingSlimeMergeController
         }
         await Clocks.Scaled.Delay(Surprise, CurrentStage!.StageCancellationToken);
         _gameStageContext!.Logic.EnqueueMoveOutAndWait(machine.GetPlaceInYard(), RoomAround);
+        var center = machine.GetPlaceInYard().OffsetY(FloatHeight);
         foreach (var slime in slimes)
         {
             if (slime is { IsValid: true, Hold: EHold.Away }) // it may have been sold meanwhile
-                ShowMergeActorProcessTween(slime, machine.GetPlaceInYard().OffsetY(FloatHeight), data.RemainTimeToMerge);
+                ShowMergeActorProcessTween(slime, center, data.RemainTimeToMerge, talks: slime == front);
         }
     }
 
-    static void ShowMergeActorProcessTween(StageActor_Slime actor, Vector2 center, float dataRemainTimeToMerge)
+    static void ShowMergeActorProcessTween(StageActor_Slime actor, Vector2 center, float dataRemainTimeToMerge, bool talks)
     {
         Tween.Kill(actor.Transform);
         actor.MergeHandDrawnEffect(dataRemainTimeToMerge, 1.25f, 5);
-        Tween.Jump(actor.Transform, center, height: 0.1f, 0.5f).OnComplete(() => StartZeroGravityFloat(actor, center));
-        actor.Interaction.ShowEmote(EBehaviorType.Question);
+        Tween.Jump(actor.Transform, center, height: 0.1f, 0.5f).OnComplete(() => StartZeroGravityFloat(actor, center, talks));
+        actor.Interaction.HideEmoji();
+        if (talks)
+            actor.Interaction.ShowEmote(EBehaviorType.Question);
     }
 
-    static void StartZeroGravityFloat(StageActor_Slime actor, Vector2 center)
+    static void StartZeroGravityFloat(StageActor_Slime actor, Vector2 center, bool talks)
     {
         Tween.SpinBy(actor.Transform, RockingDegrees, RockingSeconds).Ease(Ease.InOutSine).BackAndForth();
-        Drift(actor, center);
+        Drift(actor, center, talks);
     }
 
-    /// <summary>From one place to the next, until somebody stops it or it is gone.</summary>
-    static void Drift(StageActor_Slime actor, Vector2 center)
+    /// <summary>From one place to the next, until somebody stops it or it is gone. Both are in the same spot, so only one talks.</summary>
+    static void Drift(StageActor_Slime actor, Vector2 center, bool talks)
     {
-        actor.Interaction.ShowEmote(FloatingEmotes.RandomElement());
+        if (talks)
+            actor.Interaction.ShowEmote(FloatingEmotes.RandomElement());
         var place = center + FloatRadius * Rng.Shared.InsideUnitCircle;
         Tween.Move(actor.Transform, place, Rng.Shared.Range(ShortestDrift, LongestDrift)).Ease(Ease.InOutSine)
-            .OnComplete(() => Drift(actor, center));
+            .OnComplete(() => Drift(actor, center, talks));
     }
 
     /// <summary>From now on nobody else tells the slime what to do.</summary>

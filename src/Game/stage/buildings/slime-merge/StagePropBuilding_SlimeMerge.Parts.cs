@@ -24,7 +24,7 @@ public sealed partial class StagePropBuilding_SlimeMerge
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) => thing.Add(new StagePropBuilding_SlimeMerge
     {
-        FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.7f),
+        FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f),
         Orb = BuildOrb(thing),
         ParticleOrbBreak = Place(thing, EffectParts.Stars(count: 16, Gold), Middle),
         ParticleInMergeProgress = Place(thing, new ParticleEmitter
@@ -50,11 +50,11 @@ public sealed partial class StagePropBuilding_SlimeMerge
         var orb = new SceneObject("Orb", thing);
         orb.Transform.LocalPosition = Middle;
         orb.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.ActorFront1, SortsAlone = true });
-        for (var size = 1.6f; size > 0.7f; size -= 0.2f)
+        for (var size = 2.2f; size > 0.7f; size -= 0.2f)
         {
             var layer = new SceneObject("Light", orb);
             layer.Transform.LocalScale = new Vector2(size);
-            layer.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Flash"), Tint = Color.Lerp(Color.White, Rose, size - 0.6f) });
+            layer.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Flash"), Tint = Color.Lerp(Color.White, Rose, (size - 0.6f) / 1.6f) });
         }
         orb.SetActive(false);
         return orb;

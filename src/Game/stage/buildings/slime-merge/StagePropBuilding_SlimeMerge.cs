@@ -111,7 +111,7 @@ public sealed partial class StagePropBuilding_SlimeMerge : StageObjectComponent,
         StopSounds();
         PlaySFX("SlimeMerge/MergeComplete0", 0.5f);
         FeelIcon.ShowBang(0);
-        Orb.SetActive(false);
+        Tween.Scale(Orb.Transform, 0, 0.25f).Ease(Ease.InQuad);
         ParticleInMergeProgress.Stop();
         ParticleMergeReady.Play();
         ParticleOrbBreak.Play();
