@@ -43,6 +43,6 @@ public sealed partial class GameStageEventHandler
         if (building.BuildingType != EBuildingType.Fence)
             return;
         CurrentStage.Managers.Sound.PlayUI("BuildingClick");
-        Logic.TryGroundSizeUpWithGem();
+        Logic.TryGroundSizeUpWithGem(building);
     }
 }

@@ -4,6 +4,7 @@ namespace SlimeFarm;
 public sealed partial class GameStageLogic
 {
     const int BoughtWidth = 2;
+    const float PostSeconds = 0.35f;
 
     readonly List<StageObjectRoot> _orderedFences = [];
 
@@ -15,7 +16,7 @@ public sealed partial class GameStageLogic
         if (!Data.Contents.IsAvailableGroundSizeup())
             Player.Statistics.Set(EStatisticsType.GroundSizeUpComplete, 1);
         RemoveAllFence();
-        CreateFence();
+        CreateFence(rises: true);
         Presenter.NavManager.UpdateNavPolygon();
         View.ShowGround(farm.StageGroundSize, atOnce: false);
         UI.Refresh();
@@ -25,7 +26,8 @@ public sealed partial class GameStageLogic
     public int GetGroundSizeUpCost() =>
         Data.MasterData.DefaultBuildingEnv.FenceCosts.GetValueOrDefault(Data.Contents.Context.StageGroundSize);
 
-    public void TryGroundSizeUpWithGem()
+    /// <param name="post">The end of the yard on which the player has clicked, if he did.</param>
+    public void TryGroundSizeUpWithGem(StagePropBuilding? post = null)
     {
         if (!Data.Contents.IsAvailableGroundSizeup())
         {
@@ -44,16 +46,19 @@ public sealed partial class GameStageLogic
             return;
         }
         Managers.Sound.PlayUI("Purchase", 0.5f);
+        if (post != null)
+            Effect.ShowGemConsumeTextWithGem(post, price);
         GroundSizeUp(BoughtWidth);
     }
 
     /// <summary>Marks both ends of the ground: the land behind the posts is for sale, until there is none left.</summary>
-    public void CreateFence()
+    /// <param name="rises">They come out of the ground before the player's eyes.</param>
+    public void CreateFence(bool rises = false)
     {
         if (!Data.MasterData.PropData.TryGetBuildingData(EBuildingType.Fence, 1, out var fence))
             return;
-        PutFence(fence, isRight: false).Forget("Putting up the left fence");
-        PutFence(fence, isRight: true).Forget("Putting up the right fence");
+        PutFence(fence, isRight: false, rises).Forget("Putting up the left fence");
+        PutFence(fence, isRight: true, rises).Forget("Putting up the right fence");
     }
 
     /// <summary>Also those that are only ordered so far.</summary>
@@ -82,7 +87,7 @@ public sealed partial class GameStageLogic
         View.ShowGround(farm.StageGroundSize, atOnce: true);
     }
 
-    async Task PutFence(BuildingData fence, bool isRight)
+    async Task PutFence(BuildingData fence, bool isRight, bool rises)
     {
         var place = new Vector2(isRight ? HalfGround : -HalfGround, 0);
         var roots = Presenter.Creator.Create(fence, 1, place, clampPositionInMap: false);
@@ -92,5 +97,10 @@ public sealed partial class GameStageLogic
         if (!Data.Contents.IsAvailableGroundSizeup())
             post.Viewer.SetSprite("Ground", "fence-end");
         post.Viewer.SetDirection(!isRight); // the rails come from the middle
+        if (!rises)
+            return;
+        Effect.ShowSlimeGetNew(post);
+        post.Transform.LocalScale = new Vector2(1, 0);
+        Tween.Scale(post.Transform, 1, PostSeconds).Ease(Ease.OutBack);
     }
 }
