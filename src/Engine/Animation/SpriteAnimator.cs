@@ -1,10 +1,15 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>Plays the movements of one drawing by the names of its states: at once, from the start, without cross-fades.</summary>
+/// <summary>
+/// Plays the movements of one drawing by the names of its states, at once and from the start. Only the body takes a moment to settle into
+/// its new shape.
+/// </summary>
 public sealed class SpriteAnimator : Component, IAnimated
 {
     /// <summary>Another state this soon after the last change has to wait: it would only flicker.</summary>
     const float ShortestState = 0.05f;
+
+    const float SettlingSeconds = 0.12f;
 
     const float BlinkSeconds = 0.12f, ShortestGaze = 2.5f, LongestGaze = 5;
 
@@ -15,6 +20,8 @@ public sealed class SpriteAnimator : Component, IAnimated
     (string State, float Speed, Action? Finished)? _waiting;
     double? _lastChange;
     float _time;
+    Pose _formerPose = Pose.Rest;
+    float _sinceChange;
     int _rounds;
     int _change;
     bool _hasBegun;
@@ -87,6 +94,7 @@ public sealed class SpriteAnimator : Component, IAnimated
         var change = _change;
         if (!_hasBegun)
             Begin();
+        _sinceChange += Clocks.Scaled.Delta;
         if (clip.Loops || _rounds == 0)
             _time += Clocks.Scaled.Delta * Speed;
         while (change == _change && _time >= clip.Length)
@@ -105,6 +113,7 @@ public sealed class SpriteAnimator : Component, IAnimated
         _clip = Find(state);
         State = _clip == null ? "" : state;
         (_time, _rounds, _hasBegun) = (0, 0, false);
+        (_formerPose, _sinceChange) = (Renderer?.Pose ?? Pose.Rest, 0);
         _change++;
     }
 
@@ -131,7 +140,7 @@ public sealed class SpriteAnimator : Component, IAnimated
         var time = clip.Loops || _rounds == 0 ? _time : clip.Length;
         if (clip.StartsAnywhere)
             time = (time + _ownMoment * clip.Length) % clip.Length;
-        renderer.Pose = clip.PoseAt(time);
+        renderer.Pose = Pose.Lerp(_formerPose, clip.PoseAt(time), Ease.OutQuad.At(Math.Min(_sinceChange / SettlingSeconds, 1)));
         if (clip.FaceAt(time) is { } face)
             renderer.Face = clip.Blink != null && IsBlinking() ? clip.Blink : face;
     }

@@ -7,6 +7,14 @@ public readonly record struct Pose(Vector2 Offset, float Rotation, Vector2 Scale
 {
     public static readonly Pose Rest = new(Vector2.Zero, 0, Vector2.One, Color.White);
 
+    /// <summary>A shape between two others. The colour is the second one's: each shade would be a picture of its own.</summary>
+    public static Pose Lerp(in Pose from, in Pose to, float part) => part >= 1 ? to : to with
+    {
+        Offset = Vector2.Lerp(from.Offset, to.Offset, part),
+        Rotation = float.Lerp(from.Rotation, to.Rotation, part),
+        Scale = Vector2.Lerp(from.Scale, to.Scale, part),
+    };
+
     public Matrix3x2 Matrix
     {
         get

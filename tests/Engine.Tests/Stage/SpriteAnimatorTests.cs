@@ -77,4 +77,25 @@ public sealed class SpriteAnimatorTests
         Assert.Equal("dance", _animator.State);
         Assert.Equal(1, _animator.LengthOf("dance"));
     }
+
+    [Fact]
+    public void TheBodySettlesIntoAMovementThatHasBegunAtOnce()
+    {
+        var flat = new AnimationTrack();
+        flat.Add(0, 0.5f, Ease.Linear);
+        var body = _animator.Renderer = new SceneObject().Add<SpriteRenderer>();
+        _animator.Clips = new Dictionary<string, AnimationClip>
+        {
+            ["idle"] = new() { Length = 1 },
+            ["sleep"] = new() { Length = 1, Height = flat },
+        };
+        FrameLoop.Step(0.2f);
+
+        _animator.Play("sleep");
+        FrameLoop.Step(0.05f);
+        Assert.Equal("sleep begins", _heard[^1]);
+        Assert.InRange(body.Pose.Scale.Y, 0.55f, 0.95f);
+        FrameLoop.Step(0.1f);
+        Assert.Equal(0.5f, body.Pose.Scale.Y);
+    }
 }
