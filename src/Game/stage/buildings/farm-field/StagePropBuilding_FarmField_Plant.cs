@@ -4,11 +4,15 @@ namespace SlimeFarm;
 public sealed class StagePropBuilding_FarmField_Plant : Component
 {
     const float SmallestScale = 0.5f;
+    const float GrowingSeconds = 0.35f;
+
+    static readonly Vector2 Flat = new(1.15f, 0.3f);
 
     /// <summary>Before this nothing looks ripe.</summary>
     const float RipeFrom = 0.95f;
 
     IReadOnlyList<Sprite> _stages = [];
+    float _size;
 
     public SpriteRenderer SpriteRenderer { get; } = new();
 
@@ -44,12 +48,18 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
         return (stages[stage], float.Lerp(SmallestScale, 1, size));
     }
 
+    /// <summary>It swells to its new size; a new picture shoots up out of the ground.</summary>
     public void GrowUp(float progress)
     {
         if (_stages.Count == 0)
             return;
-        (SpriteRenderer.Sprite, var scale) = GetLook(progress, _stages);
-        Transform.LocalScale = new Vector2(scale);
+        var (picture, size) = GetLook(progress, _stages);
+        if (picture == SpriteRenderer.Sprite && size == _size)
+            return;
+        if (picture != SpriteRenderer.Sprite)
+            Transform.LocalScale = size * Flat;
+        (SpriteRenderer.Sprite, _size) = (picture, size);
+        Tween.Scale(Transform, size, GrowingSeconds).Ease(Ease.OutBack);
     }
 
     /// <summary>Hops out of the bed.</summary>
