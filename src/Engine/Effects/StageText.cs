@@ -11,6 +11,9 @@ public sealed class StageText : StageRenderer
     static readonly SKPaint Fill = new() { IsAntialias = true };
     static readonly SKPaint Edge = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
 
+    /// <summary>Letters and edge fade as one picture, or the dark edge would shine through the letters.</summary>
+    static readonly SKPaint Veil = new();
+
     /// <summary>The farm says the same few things again and again.</summary>
     static readonly Dictionary<(string Text, TextStyle Style, float Width), TextLayout> Recent = [];
 
@@ -48,6 +51,8 @@ public sealed class StageText : StageRenderer
 
     public override Bounds Bounds => Bounds.Around(Vector2.Zero, Size).Through(Transform.World);
 
+    float EdgeWidth => FontSize / 4;
+
     TextLayout Layout => _layout ??= Set(_text, new TextStyle(FontSize, Weight), LargestWidth);
 
     protected internal override void Draw(in StageCanvas stage)
@@ -55,15 +60,30 @@ public sealed class StageText : StageRenderer
         if (_text == "" || Color.A <= 0)
             return;
         stage.Enter(Matrix3x2.CreateScale(1 / PixelsPerUnit, -1 / PixelsPerUnit) * Transform.World);
+        var isFading = Color.A < 1 && EdgeColor.A > 0;
+        if (isFading)
+        {
+            Veil.ColorF = Color.White.Fade(Color.A);
+            var box = SKRect.Create(Layout.Size.X / -2, Layout.Size.Y / -2, Layout.Size.X, Layout.Size.Y);
+            box.Inflate(EdgeWidth, EdgeWidth);
+            stage.Canvas.SaveLayer(box, Veil);
+        }
+        DrawLetters(stage.Canvas, isFading ? Color with { A = 1 } : Color);
+        if (isFading)
+            stage.Canvas.Restore();
+    }
+
+    void DrawLetters(SKCanvas canvas, Color color)
+    {
         var corner = Layout.Size / -2;
         if (EdgeColor.A > 0)
         {
-            Edge.StrokeWidth = FontSize / 4;
-            Edge.ColorF = EdgeColor.Fade(Color.A);
-            Layout.Draw(stage.Canvas, corner.X, corner.Y, Edge);
+            Edge.StrokeWidth = EdgeWidth;
+            Edge.ColorF = EdgeColor;
+            Layout.Draw(canvas, corner.X, corner.Y, Edge);
         }
-        Fill.ColorF = Color;
-        Layout.Draw(stage.Canvas, corner.X, corner.Y, Fill);
+        Fill.ColorF = color;
+        Layout.Draw(canvas, corner.X, corner.Y, Fill);
     }
 
     static TextLayout Set(string text, in TextStyle style, float width)
