@@ -17,12 +17,11 @@ static class FontBaker
     /// <summary>Answers what is missing; the game runs with the system's font then.</summary>
     public static IEnumerable<string> Bake(string source, string output)
     {
-        Directory.CreateDirectory(output);
         foreach (var (name, ofSystem) in Files)
         {
             var (own, to) = (Path.Combine(source, name), Path.Combine(output, name));
             if (Array.Find([own, ofSystem], File.Exists) is { } from)
-                File.Copy(from, to, overwrite: true);
+                BakedFile.Copy(from, to);
             else if (!File.Exists(to))
                 yield return $"{own} is missing; the README says where the font comes from";
         }

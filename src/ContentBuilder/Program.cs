@@ -15,7 +15,7 @@ try
     var sounds = Task.Run(() => new SoundBaker().Bake(content, output));
     var pictures = new ArtBaker(Path.Combine(content, "art"), Path.Combine(output, "art")).Bake();
     errors.AddRange(RecordBaker.Bake(content, output, pictures));
-    File.Copy(Path.Combine(content, "data", "animations.json"), Path.Combine(output, "data", "animations.json"), overwrite: true);
+    BakedFile.Copy(Path.Combine(content, "data", "animations.json"), Path.Combine(output, "data", "animations.json"));
     errors.AddRange(sounds.Result.Errors);
     foreach (var warning in args.Length > 2 ? FontBaker.Bake(args[2], Path.Combine(output, "fonts")) : [])
         Console.Error.WriteLine("warning: " + warning);

@@ -7,9 +7,6 @@ sealed record ArtFolder
 {
     public const string FileName = "folders.json";
 
-    /// <summary>The atlas page; "each" gives every picture a page of its own, for large ones that are not always needed.</summary>
-    public required string Page { get; init; }
-
     /// <summary>Ids of the elements that every picture here must have.</summary>
     public IReadOnlyList<string> Needs { get; init; } = [];
 
@@ -34,7 +31,7 @@ sealed record ArtFolder
     public float IconScale { get; init; }
 
     /// <summary>How those icons are baked.</summary>
-    public ArtFolder ForIcons => this with { Page = "Icons", Scale = IconScale, PixelsPerUnit = PixelsPerUnit * IconScale / Scale };
+    public ArtFolder ForIcons => this with { Scale = IconScale, PixelsPerUnit = PixelsPerUnit * IconScale / Scale };
 
     /// <summary>Finds the settings of the nearest folder that has some.</summary>
     public static Func<string, ArtFolder> Read(string artFolder)

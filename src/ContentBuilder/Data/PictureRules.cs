@@ -12,9 +12,6 @@ static class PictureRules
     public static Sprite Named(string key) => new()
     {
         Key = key,
-        Page = "",
-        Source = default,
-        Trim = default,
         Size = default,
         Pivot = default,
         PixelsPerUnit = 1,

@@ -15,9 +15,7 @@ public static class RecordBaker
         if (problems.All.Count > 0)
             return problems.All;
         parts.Texts.Write(Path.Combine(outputFolder, "text"));
-        Directory.CreateDirectory(Path.Combine(outputFolder, "data"));
-        using var file = File.Create(Path.Combine(outputFolder, "data", "records.bin"));
-        RecordFile.Write(file, records.Records);
+        BakedFile.Write(Path.Combine(outputFolder, "data", "records.bin"), file => RecordFile.Write(file, records.Records));
         return [];
     }
 }

@@ -23,12 +23,8 @@ sealed partial class TextLibrary
     /// <summary>Writes one file for each language.</summary>
     public void Write(string folder)
     {
-        Directory.CreateDirectory(folder);
         foreach (var (language, texts) in _texts)
-        {
-            using var file = File.Create(Path.Combine(folder, language + ".bin"));
-            texts.Write(file);
-        }
+            BakedFile.Write(Path.Combine(folder, language + ".bin"), texts.Write);
     }
 
     void Read(string file)

@@ -9,7 +9,7 @@ static class EffectRenderer
     const float FadeLength = 0.005f;
     const float LoopBlendLength = 0.2f;
 
-    public static Recording Render(SoundRecipe recipe, string key, float semitones)
+    public static SoundClip Render(SoundRecipe recipe, string key, float semitones)
     {
         var samples = new float[ToSamples(recipe.Length + (recipe.HasRoom ? SmallRoom.Tail : 0))];
         var synth = new ToneSynth(Rate, new SeededNoise(key));
@@ -25,7 +25,7 @@ static class EffectRenderer
         SetLevel(samples, recipe.KeepsLevel);
         if (!recipe.Loops)
             FadeOut(samples);
-        return new Recording(samples, 1, Rate);
+        return new SoundClip(1, Rate, samples.Length, () => Array.ConvertAll(samples, SoundClip.ToSample));
     }
 
     static void AddLayer(SoundLayer layer, ToneSynth synth, float semitones, Span<float> samples)

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>The baked content, found by key. Pictures are known from the start; their pixels are mapped in when first drawn.</summary>
+/// <summary>The baked content, found by key. Pictures are known from the start; their pixels are unpacked when first drawn.</summary>
 public static class Assets
 {
     static readonly Dictionary<string, Sprite> Sprites = [];
@@ -11,25 +11,20 @@ public static class Assets
     /// <summary>The folder that the content builder filled.</summary>
     public static string Folder { get; private set; } = "";
 
-    public static IReadOnlyList<AtlasPage> Pages { get; private set; } = [];
-
     public static void Load(string folder)
     {
         Folder = folder;
-        using var file = File.OpenRead(Path.Combine(folder, "art", "sprites.bin"));
-        var catalog = SpriteCatalog.Read(file);
+        var sprites = new SpriteFile(Path.Combine(folder, "art", "sprites.bin")).Sprites;
         Clear();
-        Pages = catalog.Pages;
-        foreach (var sprite in catalog.Sprites)
+        foreach (var sprite in sprites)
             Sprites[sprite.Key] = sprite;
-        foreach (var category in catalog.Sprites.GroupBy(s => CategoryOf(s.Key)))
+        foreach (var category in sprites.GroupBy(s => CategoryOf(s.Key)))
             Categories[category.Key] = [.. category];
     }
 
     /// <summary>Forgets all pictures.</summary>
     public static void Clear()
     {
-        Pages = [];
         Sprites.Clear();
         Categories.Clear();
     }

@@ -77,7 +77,7 @@ sealed unsafe class LightMap
     /// <summary>Colours everything that the canvas shows so far.</summary>
     public void Apply(SKCanvas canvas)
     {
-        if (canvas.Context == null && canvas.Surface is { } surface && surface.PeekPixels(_pixels) && _pixels.ColorType == AtlasPage.Format)
+        if (canvas.Context == null && canvas.Surface is { } surface && surface.PeekPixels(_pixels) && _pixels.ColorType == PackedPixels.Format)
             ApplyToMemory();
         else
             ApplyAsPicture(canvas);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// The pixels of a sprite that is in no atlas. Those of a file are decoded when they are first drawn, off the frame, and show from then on;
+/// The pixels of a sprite that was not baked. Those of a file are decoded when they are first drawn, off the frame, and show from then on;
 /// when all of them together need too much room, those that were not seen for longest go again.
 /// </summary>
 public sealed class LoosePicture
@@ -32,11 +32,9 @@ public sealed class LoosePicture
     public Sprite ToSprite(Vector2 pivot, float pixelsPerUnit = 100, SKRectI border = default) => new()
     {
         Key = "",
-        Page = "",
         Loose = this,
-        Source = SKRectI.Create(Size),
+        Visible = SKRectI.Create(Size),
         Opaque = SKRectI.Create(Size),
-        Trim = default,
         Size = Size,
         Pivot = pivot * new Vector2(Size.Width, Size.Height),
         PixelsPerUnit = pixelsPerUnit,

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using SkiaSharp;
 
@@ -8,17 +9,20 @@ namespace SlimeFarm.Engine;
 /// <summary>Makes new pictures out of the pixels of others. Pixels are premultiplied: blue, green, red, alpha.</summary>
 static unsafe class PixelMath
 {
-    public static SKImageInfo Info(int width, int height) => new(width, height, AtlasPage.Format, SKAlphaType.Premul);
+    public static SKImageInfo Info(int width, int height) => new(width, height, PackedPixels.Format, SKAlphaType.Premul);
 
     /// <summary>Every new pixel is the true average of what it covers: sharp at any size, and nothing flickers.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)] // a panel waits for it, long before it has run often enough to be compiled well
-    public static SKImage Shrink(byte* pixels, int stride, SKSizeI size, float scale)
+    public static SKImage Shrink(Stream pixels, SKSizeI size, float scale)
     {
         var (width, height) = ((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale));
         var small = new SKBitmap(Info(width, height));
         var to = (uint*)small.GetPixels();
         var room = ArrayPool<Vector4>.Shared.Rent(size.Width);
         var columns = room.AsSpan(0, size.Width);
+        var line = ArrayPool<uint>.Shared.Rent(size.Width);
+        var row = line.AsSpan(0, size.Width);
+        var read = 0;
         var covers = ArrayPool<Cover>.Shared.Rent(width);
         for (var x = 0; x < width; x++)
             covers[x] = new Cover(x, scale, size.Width);
@@ -26,13 +30,18 @@ static unsafe class PixelMath
         {
             columns.Clear();
             var rows = new Cover(y, scale, size.Height);
-            for (var row = rows.First; row <= rows.Last; row++)
-                AddRow((uint*)(pixels + row * (long)stride), columns, rows.Weight(row));
+            for (var i = rows.First; i <= rows.Last; i++)
+            {
+                for (; read <= i; read++) // the last row of one new pixel may be the first of the next
+                    pixels.ReadExactly(MemoryMarshal.AsBytes(row));
+                AddRow(row, columns, rows.Weight(i));
+            }
             for (var x = 0; x < width; x++)
                 *to++ = Average(columns, covers[x], rows.Length);
         }
         ArrayPool<Vector4>.Shared.Return(room);
         ArrayPool<Cover>.Shared.Return(covers);
+        ArrayPool<uint>.Shared.Return(line);
         return Finish(small);
     }
 
@@ -53,19 +62,7 @@ static unsafe class PixelMath
     }
 
     /// <summary>Nothing of what lies behind shows through: such pictures are much quicker to draw.</summary>
-    public static bool IsOpaque(byte* pixels, int stride, SKSizeI size)
-    {
-        for (var y = 0; y < size.Height; y++)
-        {
-            var row = (uint*)(pixels + y * (long)stride);
-            for (var x = 0; x < size.Width; x++)
-            {
-                if (row[x] < 0xff000000)
-                    return false;
-            }
-        }
-        return true;
-    }
+    public static bool IsOpaque(ReadOnlySpan<uint> pixels) => pixels.IndexOfAnyInRange(0u, 0xfeffffff) < 0;
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector4 Unpack(uint pixel) =>
@@ -87,7 +84,7 @@ static unsafe class PixelMath
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void AddRow(uint* row, Span<Vector4> columns, float weight)
+    static void AddRow(ReadOnlySpan<uint> row, Span<Vector4> columns, float weight)
     {
         for (var x = 0; x < columns.Length; x++)
             columns[x] += Unpack(row[x]) * weight;

@@ -25,11 +25,11 @@ sealed class Silhouette
     Silhouette(Sprite sprite, float margin, Action<SKCanvas> draw)
     {
         _size = sprite.Size;
-        _place = SKRect.Create(sprite.Trim.X, sprite.Trim.Y, sprite.Source.Width, sprite.Source.Height);
+        _place = sprite.Visible;
         _place.Inflate(margin, margin);
         var size = new SKSizeI((int)MathF.Ceiling(_place.Width * Scale), (int)MathF.Ceiling(_place.Height * Scale));
         _place.Size = new SKSize(size.Width / Scale, size.Height / Scale);
-        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, AtlasPage.Format, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(PixelMath.Info(size.Width, size.Height));
         surface.Canvas.Scale(Scale);
         surface.Canvas.Translate(-_place.Left, -_place.Top);
         draw(surface.Canvas);

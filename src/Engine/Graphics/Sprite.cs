@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// A picture out of an atlas page. All lengths are picture pixels with y pointing down from the upper left corner of the untrimmed
+/// A picture. All lengths are picture pixels with y pointing down from the upper left corner of the untrimmed
 /// picture; <see cref="Pivot"/> is the point that lies on the object's origin.
 /// </summary>
 public sealed class Sprite
@@ -11,17 +11,11 @@ public sealed class Sprite
     /// <summary>Folder and file name, without ending: "Slime/BabyYellow".</summary>
     public required string Key { get; init; }
 
-    /// <summary>Name of the atlas page that holds the pixels.</summary>
-    public required string Page { get; init; }
-
-    /// <summary>Where the trimmed pixels lie on the page.</summary>
-    public required SKRectI Source { get; init; }
-
-    /// <summary>Upper left corner of the trimmed pixels within the whole picture.</summary>
-    public required SKPointI Trim { get; init; }
-
     /// <summary>Size of the whole picture.</summary>
     public required SKSizeI Size { get; init; }
+
+    /// <summary>The part that has pixels; empty margins are cut off.</summary>
+    public SKRectI Visible { get; init; }
 
     public required Vector2 Pivot { get; init; }
 
@@ -39,7 +33,10 @@ public sealed class Sprite
 
     public IReadOnlyDictionary<string, Anchor> Anchors { get; init; } = EmptyAnchors;
 
-    /// <summary>The pixels of a picture that lies on no page.</summary>
+    /// <summary>The pixels of a baked picture.</summary>
+    public PackedPixels? Packed { get; init; }
+
+    /// <summary>The pixels of any other.</summary>
     public LoosePicture? Loose { get; init; }
 
     static readonly Dictionary<string, Anchor> EmptyAnchors = [];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>Draws pictures out of their atlas pages into boxes on a canvas, for the stage and the interface alike.</summary>
+/// <summary>Draws pictures into boxes on a canvas, for the stage and the interface alike.</summary>
 public static class SpritePainter
 {
     const float Invisible = 0.002f;
@@ -67,7 +67,7 @@ public static class SpritePainter
     /// <param name="scale">Canvas units per picture pixel, where they are not those of this part.</param>
     internal static void DrawPart(SKCanvas canvas, Sprite sprite, SKRect part, SKRect box, in Ink ink, float scale = 0)
     {
-        var seen = SKRect.Intersect(part, SKRect.Create(sprite.Trim.X, sprite.Trim.Y, sprite.Source.Width, sprite.Source.Height));
+        var seen = SKRect.Intersect(part, sprite.Visible);
         if (seen.IsEmpty)
             return;
         var (scaleX, scaleY) = (box.Width / part.Width, box.Height / part.Height);
@@ -86,7 +86,7 @@ public static class SpritePainter
         }
         var copy = sprite.Pixels.At(size, ink.IsMoving);
         var from = SKRect.Create(
-            (seen.Left - sprite.Trim.X) * copy.Scale, (seen.Top - sprite.Trim.Y) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);
+            (seen.Left - sprite.Visible.Left) * copy.Scale, (seen.Top - sprite.Visible.Top) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);
         var isExact = !ink.IsMoving && TrySnap(matrix, from, ref to);
         canvas.DrawImage(ink.Dye(copy.Image), from, to, isExact ? Exact : Smooth, ink.Paint);
     }

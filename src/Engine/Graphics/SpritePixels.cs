@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// The pixels of one picture in the sizes in which it is drawn. Atlas pages are drawn for the largest screens; on all others a copy in
+/// The pixels of one picture in the sizes in which it is drawn. Pictures are baked for the largest screens; on all others a copy in
 /// the right size is sharper, and very much quicker where no graphics card helps.
 /// </summary>
 sealed class SpritePixels(Sprite sprite)
@@ -45,13 +45,13 @@ sealed class SpritePixels(Sprite sprite)
 
     Copy Make(float scale)
     {
-        if (_copies.Count == (sprite.Source.Width * sprite.Source.Height > LargeArea ? MostOfLarge : Most))
+        if (_copies.Count == (sprite.Visible.Width * sprite.Visible.Height > LargeArea ? MostOfLarge : Most))
         {
             var oldest = _copies.MinBy(static c => c.LastUse)!;
             _copies.Remove(oldest);
             oldest.Image.Dispose();
         }
-        var copy = new Copy(AtlasFile.Of(sprite).Read(sprite.Source, scale), scale);
+        var copy = new Copy(sprite.Packed!.Unpack(sprite.Visible.Size, scale), scale);
         _copies.Add(copy);
         return copy;
     }

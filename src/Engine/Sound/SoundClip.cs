@@ -3,31 +3,26 @@ using System.Runtime.InteropServices;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>A baked sound: 16-bit samples out of a WAV file, one or two channels.</summary>
-public sealed class SoundClip
+/// <summary>A sound of one or two channels, with samples of 16 bits.</summary>
+public sealed class SoundClip(int channels, int sampleRate, int length, Func<short[]> make)
 {
     const int HeaderSize = 44;
 
-    readonly byte[] _file;
+    readonly Lazy<short[]> _samples = new(make);
 
-    SoundClip(byte[] file)
-    {
-        _file = file;
-        Channels = BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(22));
-        SampleRate = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(24));
-    }
+    public int Channels => channels;
 
-    public int Channels { get; }
-
-    public int SampleRate { get; }
-
-    /// <summary>Samples of all channels, interleaved.</summary>
-    public ReadOnlySpan<short> Samples => MemoryMarshal.Cast<byte, short>(_file.AsSpan(HeaderSize));
+    public int SampleRate => sampleRate;
 
     /// <summary>Number of moments, each with one sample per channel.</summary>
-    public int Length => (_file.Length - HeaderSize) / 2 / Channels;
+    public int Length => length;
 
-    public float Seconds => Length / (float)SampleRate;
+    public float Seconds => length / (float)sampleRate;
+
+    /// <summary>Those of all channels take turns. A tune is only played into memory when it is first asked for them, which takes a while.</summary>
+    public short[] Samples => _samples.Value;
+
+    public static short ToSample(float level) => (short)MathF.Round(Math.Clamp(level, -1, 1) * short.MaxValue);
 
     /// <summary>Null when there is no such file or it is no sound: silence is better than an error.</summary>
     public static SoundClip? TryLoad(string file)
@@ -37,12 +32,39 @@ public sealed class SoundClip
             if (!File.Exists(file))
                 return null;
             var bytes = File.ReadAllBytes(file);
-            return bytes.Length > HeaderSize && bytes.AsSpan(0, 4).SequenceEqual("RIFF"u8) ? new SoundClip(bytes) : null;
+            return bytes.Length > HeaderSize && bytes.AsSpan(0, 4).SequenceEqual("RIFF"u8) ? Read(bytes) : null;
         }
         catch (IOException e)
         {
             Log.Exception(e, $"Reading the sound {file}");
             return null;
         }
+    }
+
+    /// <summary>Writes a WAV file.</summary>
+    public void Write(Stream stream)
+    {
+        using var to = new BinaryWriter(stream);
+        var size = Samples.Length * sizeof(short);
+        to.Write("RIFF"u8);
+        to.Write(HeaderSize - 8 + size);
+        to.Write("WAVEfmt "u8);
+        to.Write(16);
+        to.Write((short)1);
+        to.Write((short)channels);
+        to.Write(sampleRate);
+        to.Write(sampleRate * channels * sizeof(short));
+        to.Write((short)(channels * sizeof(short)));
+        to.Write((short)16);
+        to.Write("data"u8);
+        to.Write(size);
+        to.Write(MemoryMarshal.AsBytes(Samples.AsSpan()));
+    }
+
+    static SoundClip Read(byte[] file)
+    {
+        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(HeaderSize)).ToArray();
+        var channels = BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(22));
+        return new SoundClip(channels, BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(24)), samples.Length / channels, () => samples);
     }
 }

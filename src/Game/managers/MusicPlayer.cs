@@ -7,6 +7,7 @@ public sealed class MusicPlayer
     const float CrossFade = 1;
 
     readonly Preferences _preferences;
+    readonly Lazy<MusicBook> _book = new(static () => new MusicBook(Assets.Folder));
     Voice? _voice;
     int _index;
     bool _isSwitching;
@@ -123,8 +124,9 @@ public sealed class MusicPlayer
         {
             _index = _lastByNight[Playlist[index].IsForNight] = index;
             _preferences.Set(LastPlayedKey, index);
-            var file = Path.Combine(Assets.Folder, "music", Playlist[index].title + ".wav");
-            var clip = await Task.Run(() => SoundClip.TryLoad(file), token);
+            var clip = _book.Value.Find(Playlist[index].title);
+            if (clip != null && Mixer.HasSpeakers)
+                await Task.Run(() => clip.Samples, token); // takes up to a second, and nobody else needs them
             FadeOut(_voice, CrossFade);
             _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, 0);
             (IsPlaying, IsPaused) = (_voice != null, false);

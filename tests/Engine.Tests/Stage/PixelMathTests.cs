@@ -6,19 +6,16 @@ public sealed class PixelMathTests
 {
     /// <summary>Scales a hair above a whole number of pixels make the picture one pixel larger than what it covers.</summary>
     [Fact]
-    public unsafe void AWhitePictureStaysWhiteToItsLastPixelAtEveryScale()
+    public void AWhitePictureStaysWhiteToItsLastPixelAtEveryScale()
     {
         const int size = 162;
-        var white = new uint[size * size];
-        Array.Fill(white, uint.MaxValue);
+        var white = new byte[size * size * 4];
+        Array.Fill(white, byte.MaxValue);
         for (var pixels = 1; pixels < size; pixels++)
         {
-            fixed (uint* first = white)
-            {
-                var scale = MathF.BitIncrement(pixels / (float)size);
-                using var small = PixelMath.Shrink((byte*)first, size * 4, new SKSizeI(size, size), scale);
-                Assert.Equal(SKColors.White, small.PeekPixels().GetPixelColor(small.Width - 1, small.Height - 1));
-            }
+            var scale = MathF.BitIncrement(pixels / (float)size);
+            using var small = PixelMath.Shrink(new MemoryStream(white), new SKSizeI(size, size), scale);
+            Assert.Equal(SKColors.White, small.PeekPixels().GetPixelColor(small.Width - 1, small.Height - 1));
         }
     }
 }

@@ -9,20 +9,9 @@ sealed class TestArt : IDisposable
 
     public TestArt()
     {
-        var page = new AtlasPage("Page", 256, 64);
-        using var pixels = new SKBitmap(new SKImageInfo(page.Width, page.Height, AtlasPage.Format, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(pixels))
-        {
-            canvas.Clear();
-            Fill(canvas, SKRect.Create(0, 0, 40, 40), SKColors.Red);
-            Fill(canvas, SKRect.Create(64, 0, 40, 40), SKColors.Lime);
-            Fill(canvas, SKRect.Create(128, 0, 20, 40), SKColors.Blue);
-            Fill(canvas, SKRect.Create(148, 0, 20, 40), SKColors.White);
-        }
         Directory.CreateDirectory(Path.Combine(_folder, "art"));
-        File.WriteAllBytes(Path.Combine(_folder, "art", page.FileName), pixels.GetPixelSpan().ToArray());
         using (var file = File.Create(Path.Combine(_folder, "art", "sprites.bin")))
-            new SpriteCatalog([page], [Square("Red", 0), Square("Green", 64), Square("BlueAndWhite", 128)]).Write(file);
+            SpriteFile.Write(file, [Square("Red", SKColors.Red), Square("Green", SKColors.Lime), Square("BlueAndWhite", SKColors.Blue, SKColors.White)]);
         Assets.Load(_folder);
     }
 
@@ -38,21 +27,20 @@ sealed class TestArt : IDisposable
         return SKBitmap.FromImage(picture);
     }
 
-    static void Fill(SKCanvas canvas, SKRect box, SKColor color)
+    static (Sprite, byte[]) Square(string key, SKColor left, SKColor? right = null)
     {
-        using var paint = new SKPaint { Color = color };
-        canvas.DrawRect(box, paint);
+        using var pixels = new SKBitmap(new SKImageInfo(40, 40, PackedPixels.Format, SKAlphaType.Premul));
+        pixels.Erase(left);
+        pixels.Erase(right ?? left, new SKRectI(20, 0, 40, 40));
+        var sprite = new Sprite
+        {
+            Key = key,
+            Size = new SKSizeI(40, 40),
+            Visible = SKRectI.Create(0, 0, 40, 40),
+            Pivot = new Vector2(20, 40),
+            PixelsPerUnit = 100,
+            Opaque = SKRectI.Create(0, 0, 40, 40),
+        };
+        return (sprite, PackedPixels.Pack(pixels.GetPixelSpan()));
     }
-
-    static Sprite Square(string key, int x) => new()
-    {
-        Key = key,
-        Page = "Page",
-        Source = SKRectI.Create(x, 0, 40, 40),
-        Trim = default,
-        Size = new SKSizeI(40, 40),
-        Pivot = new Vector2(20, 40),
-        PixelsPerUnit = 100,
-        Opaque = SKRectI.Create(0, 0, 40, 40),
-    };
 }

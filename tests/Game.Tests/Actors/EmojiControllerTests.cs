@@ -59,7 +59,7 @@ public sealed class EmojiControllerTests
         var folder = Directory.CreateTempSubdirectory().FullName;
         Directory.CreateDirectory(Path.Combine(folder, "art"));
         using (var file = File.Create(Path.Combine(folder, "art", "sprites.bin")))
-            new SpriteCatalog([], [.. emotes.Select(Picture)]).Write(file);
+            SpriteFile.Write(file, [.. emotes.Select(emote => (Picture(emote), Array.Empty<byte>()))]);
         Assets.Load(folder);
         Directory.Delete(folder, recursive: true);
     }
@@ -67,9 +67,6 @@ public sealed class EmojiControllerTests
     static Sprite Picture(string emote) => new()
     {
         Key = "Emote/" + emote,
-        Page = "",
-        Source = default,
-        Trim = default,
         Size = new SKSizeI(1, 1),
         Pivot = default,
         PixelsPerUnit = 1,

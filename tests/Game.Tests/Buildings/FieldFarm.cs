@@ -111,7 +111,7 @@ sealed class FieldFarm
     {
         var viewer = StageObjectSpriteViewer.Build(thing, new Sprite
         {
-            Key = kind.title, Page = "", Source = default, Trim = default, Size = new SKSizeI(50, 50), Opaque = new SKRectI(0, 0, 50, 50),
+            Key = kind.title, Size = new SKSizeI(50, 50), Opaque = new SKRectI(0, 0, 50, 50),
             Pivot = new Vector2(25, 50), Footprint = 50, PixelsPerUnit = 100,
         });
         thing.Add(new StagePropBuilding { Viewer = viewer });

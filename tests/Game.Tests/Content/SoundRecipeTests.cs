@@ -82,7 +82,7 @@ public sealed class SoundRecipeTests : IDisposable
         Write("music", "Hop | 480 | 3/4 | C | C Em F G C Am F G | shaker");
         Bake("out");
 
-        var samples = Read("out/music/Hop.wav");
+        var samples = new MusicBook(Path.Combine(_folder, "out")).Find("Hop")!.Samples;
 
         Assert.All([.. samples[..2], .. samples[^200..]], static (short sample) => Assert.InRange(sample, -3, 3));
     }

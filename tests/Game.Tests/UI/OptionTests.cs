@@ -20,6 +20,7 @@ public sealed class OptionTests : IDisposable
     public void Dispose()
     {
         _game.Dispose();
+        Mixer.HasSpeakers = false;
         ForgetKeys();
     }
 
@@ -148,6 +149,7 @@ public sealed class OptionTests : IDisposable
     [Fact]
     public void TheMusicPlayerRepeatsOneTuneStepsOnceAtATimeAndStaysPausedAtNight()
     {
+        Mixer.HasSpeakers = true; // or no tune would have to be played into memory first
         var music = Services.Get<ManagerSound>().MusicPlayer;
         OpenOptions("MusicPlayer", "RepeatRoundAndBusy");
         AwaitTune("RoundAndBusy");
@@ -197,7 +199,7 @@ public sealed class OptionTests : IDisposable
 
     static IEnumerable<Control> Below(Control control) => control.Children.SelectMany(Below).Prepend(control);
 
-    /// <summary>A tune is read on another thread.</summary>
+    /// <summary>A tune is made on another thread.</summary>
     void AwaitTune(string name)
     {
         Assert.True(SpinWait.SpinUntil(() =>

@@ -51,7 +51,7 @@ public sealed class RewardFlightTests
 
     static void GiveGemAPicture() => Gem.icon = new Sprite
     {
-        Key = "Gem", Page = "", Source = default, Trim = default, Size = default, Pivot = default, PixelsPerUnit = 1, Opaque = default,
+        Key = "Gem", Size = default, Pivot = default, PixelsPerUnit = 1, Opaque = default,
     };
 
     static bool IsShown => Services.Get<ManagerUI>().IsShow(EUIPanel.RewardEffect);

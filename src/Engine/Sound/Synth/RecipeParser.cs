@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>Reads the language of the sound tables, which content/sound/README.md explains.</summary>
 static class RecipeParser
@@ -25,7 +25,7 @@ static class RecipeParser
         ["i"] = (350, 2100),
     };
 
-    static readonly Word Pitch = new("", "440 or 300>700", (layer, text) => layer with { Pitch = ReadGlide(text) });
+    static readonly Word Pitch = new("", "440 or 300>700", (layer, text) => layer with { Pitch = ReadSweep(text) });
     static readonly Word Envelope = new("", "5/120 or 5/200/120", ReadEnvelope);
     static readonly Word Level = new("", "-6dB", (layer, text) => layer with { Level = Decibel.ToFactor(ReadSigned(text[..^2])) });
 
@@ -139,7 +139,7 @@ static class RecipeParser
     {
         if (layer.Filter != FilterKind.None)
             throw new RecipeException("a layer has room for one filter only");
-        return layer with { Filter = kind, Cutoff = ReadGlide(text) };
+        return layer with { Filter = kind, Cutoff = ReadSweep(text) };
     }
 
     static SoundLayer ReadVibrato(SoundLayer layer, string text)
@@ -158,10 +158,10 @@ static class RecipeParser
         return layer with { BellRatio = numbers[0], BellIndex = numbers[1] };
     }
 
-    static Glide ReadGlide(string text)
+    static Sweep ReadSweep(string text)
     {
         var points = Array.ConvertAll(text.Split('>'), part => ReadNumbers(part, 1)[0]);
-        return points.Contains(0) ? throw new FormatException() : new Glide(points);
+        return points.Contains(0) ? throw new FormatException() : new Sweep(points);
     }
 
     static float[] ReadNumbers(string text, int count)

@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>One note of a melody; pitches count semitones, 60 is middle C.</summary>
 readonly record struct MelodyNote(float Beat, int Pitch);

@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>How one sound is made: its layers, and what is done to their sum.</summary>
 sealed record SoundRecipe(SoundLayer[] Layers)

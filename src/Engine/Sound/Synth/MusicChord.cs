@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>A chord or a key by its root, counted in semitones from C, and its third.</summary>
 readonly partial record struct MusicChord(int Root, bool IsMinor)

@@ -1,10 +1,10 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>One layer of a recipe: a tone and how often it is repeated. Times are in seconds, levels are factors.</summary>
 sealed record SoundLayer(SoundWave Wave)
 {
     /// <summary>Of a musician it is 1 Hz, which the note multiplies.</summary>
-    public Glide Pitch { get; init; } = new(1);
+    public Sweep Pitch { get; init; } = new(1);
 
     public float Rise { get; init; }
     public float Hold { get; init; }
@@ -19,7 +19,7 @@ sealed record SoundLayer(SoundWave Wave)
     public float[] RepeatSemitones { get; init; } = [0];
 
     public FilterKind Filter { get; init; }
-    public Glide Cutoff { get; init; }
+    public Sweep Cutoff { get; init; }
     public (float Lower, float Upper) Vowel { get; init; }
 
     public float VibratoRate { get; init; }

@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>Turns levels as designers write them into factors.</summary>
 static class Decibel

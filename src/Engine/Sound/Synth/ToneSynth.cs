@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>Plays single tones of a layer. It keeps its buffers, so every thread needs its own.</summary>
 sealed class ToneSynth(int rate, SeededNoise noise)

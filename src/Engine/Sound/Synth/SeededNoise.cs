@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>Chance that is the same in every build, because it grows from a name.</summary>
 sealed class SeededNoise

@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>Which part of a layer passes: below, above or around a frequency.</summary>
 enum FilterKind

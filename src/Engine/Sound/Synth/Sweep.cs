@@ -1,7 +1,7 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>A frequency that moves through its points in equal parts of time, by equal musical steps.</summary>
-readonly record struct Glide(params float[] Points)
+readonly record struct Sweep(params float[] Points)
 {
     public bool IsSteady => Points.Length == 1;
 

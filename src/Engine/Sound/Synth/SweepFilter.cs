@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>A filter of 12 dB per octave that stays calm while its frequency moves.</summary>
 struct SweepFilter(FilterKind kind, float resonance)

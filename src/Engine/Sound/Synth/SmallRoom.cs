@@ -1,4 +1,4 @@
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>The echo of a small room: four combs, whose echoes together are as loud as the asked level.</summary>
 sealed class SmallRoom(int rate, float decibel)
@@ -14,15 +14,15 @@ sealed class SmallRoom(int rate, float decibel)
 
     public void AddEchoes(Span<float> sound)
     {
-        var dry = sound.ToArray();
-        foreach (var milliseconds in Milliseconds)
+        var combs = Array.ConvertAll(Milliseconds, milliseconds => new float[rate * milliseconds / 1000]);
+        for (var i = 0; i < sound.Length; i++)
         {
-            var comb = new float[rate * milliseconds / 1000];
-            for (var i = 0; i < sound.Length; i++)
+            var dry = sound[i];
+            foreach (var comb in combs)
             {
                 ref var echo = ref comb[i % comb.Length];
                 sound[i] += echo * _gain;
-                echo = dry[i] + echo * Feedback;
+                echo = dry + echo * Feedback;
             }
         }
     }

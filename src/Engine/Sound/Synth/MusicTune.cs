@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace SlimeFarm.ContentBuilder;
+namespace SlimeFarm.Engine;
 
 /// <summary>What the musicians need to know to play a tune: everything else grows from its title.</summary>
 sealed record MusicTune(
