@@ -44,6 +44,9 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
     /// <summary>The player wants to close the window; the game may save first.</summary>
     public event Action? CloseRequested;
 
+    /// <summary>What Windows knows it by; 0 elsewhere.</summary>
+    public nint Handle => SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
+
     public bool HasFocus { get; private set; }
 
     public bool IsMinimized { get; private set; }

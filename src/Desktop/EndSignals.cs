@@ -2,14 +2,19 @@ using System.Runtime.InteropServices;
 
 namespace SlimeFarm.Desktop;
 
-/// <summary>Hears a logout, a shutdown or Ctrl+C, and leaves it to the main loop to save and end.</summary>
+/// <summary>
+/// Hears a logout, a shutdown or Ctrl+C, and leaves it to the main loop to save and end. Windows has its own way: <see cref="SessionEnd"/>.
+/// </summary>
 sealed class EndSignals : IDisposable
 {
-    /// <summary>Windows ends the program as soon as its handler returns, so the handler waits for the save.</summary>
+    /// <summary>So long the main loop may take to hear of it. A program that hangs or shows a box is ended as usual.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
 
+    /// <summary>Windows ends the program in any case, soon after its console is closed; elsewhere a slow disk gets its time.</summary>
+    static readonly TimeSpan TimeToSave = OperatingSystem.IsWindows() ? Patience : Timeout.InfiniteTimeSpan;
+
     readonly PosixSignalRegistration[] _registrations;
-    readonly ManualResetEventSlim _ended = new();
+    readonly ManualResetEventSlim _heard = new(), _ended = new();
     volatile bool _haveCome;
 
     public EndSignals()
@@ -18,7 +23,13 @@ sealed class EndSignals : IDisposable
         _registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, Hear));
     }
 
-    public bool HaveCome => _haveCome;
+    /// <summary>Who has heard of them ends the program by himself.</summary>
+    public bool HaveCome()
+    {
+        if (_haveCome)
+            _heard.Set();
+        return _haveCome;
+    }
 
     public void Dispose()
     {
@@ -27,10 +38,9 @@ sealed class EndSignals : IDisposable
             registration.Dispose();
     }
 
-    /// <summary>A program that does not end in time, because it hangs or shows a box, is ended as usual.</summary>
     void Hear(PosixSignalContext signal)
     {
         _haveCome = true;
-        signal.Cancel = _ended.Wait(Patience);
+        signal.Cancel = _heard.Wait(Patience) && _ended.Wait(TimeToSave);
     }
 }

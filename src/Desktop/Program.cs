@@ -19,10 +19,12 @@ try
     game = new GameMain(window);
     game.Start();
     window.CloseRequested += game.RequestQuit;
+    if (OperatingSystem.IsWindows())
+        SessionEnd.Listen(window.Handle, game.SaveNow, game.SaveAndEnd);
 
     var clock = Stopwatch.StartNew();
     var last = clock.Elapsed;
-    while (!game.HasEnded && !signals.HaveCome)
+    while (!game.HasEnded && !signals.HaveCome())
     {
         window.ReadEvents();
         var now = clock.Elapsed;

@@ -73,11 +73,11 @@ public sealed class SaveFileTests
     [Fact]
     public void One_key_is_saved_while_the_others_stay()
     {
-        var file = SaveFile.Open(_files, Slot);
+        var file = new SaveFile();
         file.Set("Last", 3);
         file.Set("Name", "a");
         file.Write(_files, Slot);
-        file = SaveFile.Open(_files, Slot);
+        file = SaveFile.Read(_files, Slot);
         file.Set("Last", 4);
         file.Remove("Name");
         file.Write(_files, Slot);
@@ -121,7 +121,7 @@ public sealed class SaveFileTests
         var file = new SaveFile();
         file.Set("Day", 1);
         file.Write(_files, Slot);
-        _files.Backup(Slot);
+        _files.Copy(Slot, Slot + FilesExtensions.BackupEnding);
 
         file.Set("Day", 2);
         _files.Room = 20;
@@ -150,14 +150,23 @@ public sealed class SaveFileTests
         var body = "\"Version\":1.5,\n\"Values\":{}}"u8;
         var head = $"{{\"Checksum\":\"{Convert.ToHexStringLower(System.Security.Cryptography.SHA256.HashData(body))}\",\n";
         _files.Write("preferences", [.. System.Text.Encoding.UTF8.GetBytes(head), .. body]);
-        Assert.Equal(2, new Preferences(_files, "preferences").GetFloat("Volume", 2));
+        Assert.Equal(0.5f, new Preferences(_files, "preferences").GetFloat("Volume", 2));
 
-        _files.Write("preferences", "rubbish"u8);
-        next = new Preferences(_files, "preferences");
-        Assert.False(next.Has("Volume"));
-        next.Set("Volume", 1f);
-        _files.IsReadOnly = true;
-        next.Save();
+        _files.Delete("preferences" + FilesExtensions.BackupEnding);
+        Assert.Equal(2, new Preferences(_files, "preferences").GetFloat("Volume", 2));
+    }
+
+    [Fact]
+    public void Preferences_that_a_closed_disk_refuses_wait_for_the_next_save()
+    {
+        var preferences = new Preferences(_files, "preferences");
+        preferences.Set("Volume", 1f);
+        _files.Room = 20;
+        preferences.Save();
+        _files.Room = int.MaxValue;
+        preferences.Dispose();
+
+        Assert.Equal(1, new Preferences(_files, "preferences").GetFloat("Volume"));
     }
 
     [Fact]

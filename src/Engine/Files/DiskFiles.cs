@@ -24,6 +24,19 @@ public sealed partial class DiskFiles : IFiles
 
     public byte[] ReadEnd(string path, int count) => ReadPart(path, count, atEnd: true);
 
+    /// <summary>In small parts: whoever has written a large file need not hold it twice.</summary>
+    public bool Holds(string path, ReadOnlySpan<byte> content)
+    {
+        using var stream = File.OpenRead(path);
+        Span<byte> part = stackalloc byte[4096];
+        for (int count; (count = stream.Read(part)) > 0; content = content[count..])
+        {
+            if (!content.StartsWith(part[..count]))
+                return false;
+        }
+        return content.IsEmpty;
+    }
+
     public void Write(string path, ReadOnlySpan<byte> content)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)

@@ -13,6 +13,9 @@ public interface IFiles
     /// <summary>The last so many bytes; all of a shorter file.</summary>
     byte[] ReadEnd(string path, int count);
 
+    /// <summary>The file consists of exactly these bytes.</summary>
+    bool Holds(string path, ReadOnlySpan<byte> content) => content.SequenceEqual(Read(path));
+
     /// <summary>Creates missing folders, replaces what was there, and returns when the bytes are safe on the disk.</summary>
     void Write(string path, ReadOnlySpan<byte> content);
 
@@ -56,7 +59,7 @@ public static class FilesExtensions
         try
         {
             files.Write(fresh, content);
-            if (!content.SequenceEqual(files.Read(fresh)))
+            if (!files.Holds(fresh, content))
                 throw new IOException($"What was written to '{fresh}' does not read back the same.");
             files.Move(fresh, path, overwrite: true);
         }
@@ -66,7 +69,4 @@ public static class FilesExtensions
             throw;
         }
     }
-
-    /// <summary>Keeps one copy of the file beside it, in place of the copy before.</summary>
-    public static void Backup(this IFiles files, string path) => files.Replace(path + BackupEnding, files.Read(path));
 }

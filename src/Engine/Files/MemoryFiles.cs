@@ -23,6 +23,18 @@ public sealed class MemoryFiles : IFiles
         }
     }
 
+    /// <summary>Another disk with the same files.</summary>
+    public MemoryFiles Copy()
+    {
+        var copy = new MemoryFiles();
+        lock (_lock)
+        {
+            foreach (var (path, content) in _files)
+                copy._files.Add(path, content);
+        }
+        return copy;
+    }
+
     public bool Exists(string path)
     {
         lock (_lock)
@@ -44,11 +56,12 @@ public sealed class MemoryFiles : IFiles
         lock (_lock)
         {
             CheckRight();
+            Remove(path);
             var written = Math.Min(Room, content.Length);
             Room -= written;
             _files[path] = content[..written].ToArray();
             if (written < content.Length)
-                throw new IOException($"There is no room left for '{path}'.");
+                throw new IOException($"There is no room left for '{path}'.", DiskTrouble.NoRoom);
         }
     }
 
@@ -56,8 +69,10 @@ public sealed class MemoryFiles : IFiles
     {
         lock (_lock)
         {
+            if (!_files.ContainsKey(path))
+                return;
             CheckRight();
-            _files.Remove(path);
+            Remove(path);
         }
     }
 
@@ -70,6 +85,7 @@ public sealed class MemoryFiles : IFiles
             if (!overwrite && _files.ContainsKey(to))
                 throw new IOException($"There is a '{to}' already.");
             _files.Remove(from);
+            Remove(to);
             _files[to] = content;
         }
     }
@@ -112,12 +128,18 @@ public sealed class MemoryFiles : IFiles
         {
             CheckRight();
             foreach (var file in Inside(path))
-                _files.Remove(file);
+                Remove(file);
         }
     }
 
     string[] Inside(string folder) =>
         [.. _files.Keys.Where(file => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))];
+
+    void Remove(string path)
+    {
+        if (_files.Remove(path, out var content))
+            Room = (int)Math.Min((long)Room + content.Length, int.MaxValue);
+    }
 
     static bool Matches(string pattern, string path) => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path));
 

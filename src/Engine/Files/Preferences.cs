@@ -1,28 +1,14 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>Small settings that belong to the machine, not to a save. A crash after <see cref="Save"/> loses none of them.</summary>
-public sealed class Preferences : IDisposable
+public sealed class Preferences(IFiles files, string path) : IDisposable
 {
-    readonly IFiles _files;
-    readonly string _path;
-    readonly SaveFile _values = new();
-    bool _isChanged;
+    readonly KeptFile _file = new(files, path);
 
-    public Preferences(IFiles files, string path)
-    {
-        _files = files;
-        _path = path;
-        try
-        {
-            _values = SaveFile.Open(files, path);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(e, "The preferences cannot be read and start anew");
-        }
-    }
+    /// <summary>Answers that were given because nothing could be read. To set them again is nobody's choice and changes nothing.</summary>
+    readonly Dictionary<string, object> _guesses = [];
 
-    public bool Has(string key) => _values.Has(key);
+    public bool Has(string key) => _file.Has(key);
 
     public int GetInt(string key, int missing = 0) => Get(key, missing);
 
@@ -36,36 +22,32 @@ public sealed class Preferences : IDisposable
 
     public void Set(string key, string value) => Change(key, value);
 
-    public void Delete(string key)
-    {
-        _values.Remove(key);
-        _isChanged = true;
-    }
+    /// <summary>For a text that grows: what could not be read yet is still in it when this reaches the disk.</summary>
+    public void Change(string key, Func<string, string> change) =>
+        _file.Change(values => values.Set(key, change(values.TryGet<string>(key, out var text) ? text : "")));
+
+    public void Delete(string key) => _file.Change(values => values.Remove(key));
 
     /// <summary>Writes them now.</summary>
-    public void Save()
-    {
-        if (!_isChanged)
-            return;
-        try
-        {
-            _values.Write(_files, _path);
-            _isChanged = false;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(e, "The preferences cannot be written");
-        }
-    }
+    public void Save() => _file.TrySave();
 
     public void Dispose() => Save();
 
     /// <summary>A value of another kind counts as missing.</summary>
-    T Get<T>(string key, T missing) => _values.TryGet<T>(key, out var value) ? value : missing;
-
-    void Change<T>(string key, T value)
+    T Get<T>(string key, T missing) where T : notnull
     {
-        _values.Set(key, value);
-        _isChanged = true;
+        if (_file.TryGet<T>(key, out var value))
+            return value;
+        if (!_file.IsRead)
+            _guesses[key] = missing;
+        return missing;
+    }
+
+    void Change<T>(string key, T value) where T : notnull
+    {
+        if (_guesses.TryGetValue(key, out var guess) && guess.Equals(value))
+            return;
+        _guesses.Remove(key);
+        _file.Change(values => values.Set(key, value));
     }
 }

@@ -14,10 +14,26 @@ public sealed class SaveFile
     /// <summary>Rises when older games can no longer read the file; new and missing members need no new version.</summary>
     const int Version = 1;
 
+    static readonly int HeadLength = Head([]).Length;
+
     readonly Dictionary<string, ReadOnlyMemory<byte>> _values = [];
 
-    /// <summary>Reads the file, or begins an empty one when there is none.</summary>
-    public static SaveFile Open(IFiles files, string path) => files.Exists(path) ? Read(files, path) : new SaveFile();
+    /// <summary>The whole file, until a value changes.</summary>
+    byte[]? _content;
+
+    /// <summary>None when the file is missing or damaged. Throws when it may be healthy: unreadable now, or from a newer game.</summary>
+    public static SaveFile? TryRead(IFiles files, string path)
+    {
+        try
+        {
+            return files.Exists(path) ? Read(files, path) : null;
+        }
+        catch (SaveFileException e) when (e.Fault == SaveFault.Damaged)
+        {
+            Log.Warning(e.Message);
+            return null;
+        }
+    }
 
     /// <summary>Throws <see cref="SaveFileException"/> when the file is damaged or comes from a newer game.</summary>
     public static SaveFile Read(IFiles files, string path)
@@ -37,9 +53,17 @@ public sealed class SaveFile
 
     public bool Has(string key) => _values.ContainsKey(key);
 
-    public void Set<T>(string key, T value) => _values[key] = JsonSerializer.SerializeToUtf8Bytes(value, SaveFormat.Options);
+    public void Set<T>(string key, T value)
+    {
+        _values[key] = JsonSerializer.SerializeToUtf8Bytes(value, SaveFormat.Options);
+        _content = null;
+    }
 
-    public void Remove(string key) => _values.Remove(key);
+    public void Remove(string key)
+    {
+        _values.Remove(key);
+        _content = null;
+    }
 
     /// <summary>Throws <see cref="SaveFileException"/> when the value is null or has another shape.</summary>
     public T Get<T>(string key)
@@ -74,24 +98,8 @@ public sealed class SaveFile
     /// <summary>The value, or another one when there is none.</summary>
     public T Get<T>(string key, T missing) => Has(key) ? Get<T>(key) : missing;
 
-    /// <summary>The whole file as it lies on the disk.</summary>
-    public byte[] ToBytes()
-    {
-        using var body = new MemoryStream();
-        body.Write(Encoding.UTF8.GetBytes($"\"Version\":{Version},\n\"Values\":{{"));
-        var separator = "\n"u8;
-        foreach (var (key, value) in _values)
-        {
-            body.Write(separator);
-            body.Write(JsonSerializer.SerializeToUtf8Bytes(key, SaveFormat.Options));
-            body.Write(":"u8);
-            body.Write(value.Span);
-            separator = ",\n"u8;
-        }
-        body.Write("\n}}\n"u8);
-        var written = body.GetBuffer().AsSpan(0, (int)body.Length);
-        return [.. Head(written), .. written];
-    }
+    /// <summary>The whole file as it lies on the disk. It is built once, however often it is written.</summary>
+    public byte[] ToBytes() => _content ??= Build();
 
     static bool IsMalformed(Exception e) => e is JsonException or FormatException or OverflowException or InvalidOperationException;
 
@@ -121,7 +129,7 @@ public sealed class SaveFile
 
     static SaveFile ParseValues(byte[] content, ref Utf8JsonReader reader)
     {
-        var file = new SaveFile();
+        var file = new SaveFile { _content = content };
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             var key = reader.GetString()!;
@@ -131,6 +139,27 @@ public sealed class SaveFile
             file._values[key] = content.AsMemory(start, (int)reader.BytesConsumed - start);
         }
         return file;
+    }
+
+    byte[] Build()
+    {
+        List<ReadOnlyMemory<byte>> parts = [Encoding.UTF8.GetBytes($"\"Version\":{Version},\n\"Values\":{{")];
+        var separator = "\n";
+        foreach (var (key, value) in _values)
+        {
+            parts.Add(Encoding.UTF8.GetBytes($"{separator}{JsonSerializer.Serialize(key, SaveFormat.Options)}:"));
+            parts.Add(value);
+            separator = ",\n";
+        }
+        parts.Add("\n}}\n"u8.ToArray());
+        var (content, at) = (new byte[HeadLength + parts.Sum(static part => part.Length)], HeadLength);
+        foreach (var part in parts)
+        {
+            part.CopyTo(content.AsMemory(at));
+            at += part.Length;
+        }
+        Head(content.AsSpan(HeadLength)).CopyTo(content, 0);
+        return content;
     }
 }
 

@@ -12,6 +12,9 @@ public static class Input
     static float _wheel;
     static bool _arePressesConsumed;
 
+    /// <summary>Nothing that the player does is heard, from the next frame on. What he holds is let go.</summary>
+    public static bool IsMuted { get; set; }
+
     /// <summary>In pixels of the window, y down.</summary>
     public static Vector2 Pointer { get; private set; }
 
@@ -73,6 +76,8 @@ public static class Input
 
     internal static void BeginFrame()
     {
+        if (IsMuted)
+            Mute();
         Buttons.BeginFrame();
         Keys.BeginFrame();
         _arePressesConsumed = false;
@@ -82,11 +87,20 @@ public static class Input
 
     internal static void Reset()
     {
+        IsMuted = false;
         ReleaseAll();
         BeginFrame();
         BeginFrame();
         Composition = "";
         IsPointerInside = false;
+    }
+
+    static void Mute()
+    {
+        Buttons.Forget();
+        Keys.Forget();
+        ReleaseAll();
+        (_wheel, _typed, Composition) = (0, "", "");
     }
 
     static PointerButton ButtonOf(Key key) => (PointerButton)(key - Key.Mouse0);
@@ -100,6 +114,9 @@ public static class Input
         public readonly SortedSet<T> Held = [];
 
         public void Feed(T button, bool down) => _fed.Add((button, down));
+
+        /// <summary>What was fed for the next frame never happened.</summary>
+        public void Forget() => _fed.Clear();
 
         public void ReleaseAll()
         {

@@ -21,4 +21,11 @@ public static class Worker
             return Task.FromException(e);
         }
     }
+
+    public static async Task<T> Run<T>(Func<T> work)
+    {
+        var result = default(T)!;
+        await Run(() => { result = work(); });
+        return result;
+    }
 }

@@ -86,22 +86,27 @@ public sealed class GameMain : IApplication, IDisposable
         canvas.RestoreToCount(restore);
     }
 
-    /// <summary>The window was asked to close: a running farm is saved first, and the player is asked when that fails.</summary>
-    public void RequestQuit()
-    {
-        QuitAsync().Forget("Quitting the game");
-    }
+    /// <summary>The player wants to leave: a running farm is saved first, and he is asked when that fails.</summary>
+    public void RequestQuit() => QuitAsync().Forget("Quitting the game");
 
     public void Quit() => HasEnded = true;
 
-    /// <summary>The system ends the program, or it has failed: a running farm is saved now, and nobody is asked. Never throws.</summary>
+    /// <summary>The system ends the program, or it has failed: everything is saved now, and nobody is asked. Never throws.</summary>
     public void SaveAndEnd()
     {
         HasEnded = true;
+        SaveNow();
+    }
+
+    /// <summary>Saves a running farm and the preferences without another frame. Never throws.</summary>
+    public void SaveNow()
+    {
         try
         {
             if (Services.TryGet<ManagerStage>(out var stage))
                 stage.StoreCurrentAtOnce();
+            if (Services.TryGet<Preferences>(out var preferences))
+                preferences.Save();
         }
         catch (Exception e)
         {
@@ -111,8 +116,6 @@ public sealed class GameMain : IApplication, IDisposable
 
     public void Dispose()
     {
-        if (Services.TryGet<Preferences>(out var preferences))
-            preferences.Save();
         _windowAlpha.Dispose();
         Services.Clear();
     }
@@ -127,7 +130,7 @@ public sealed class GameMain : IApplication, IDisposable
 
     async Task QuitAsync()
     {
-        if (Services.TryGet<ManagerStage>(out var stage) && !await stage.TryStoreBeforeQuit())
+        if (Services.TryGet<ManagerStage>(out var stage) && !await stage.TryLeave())
             return;
         Quit();
     }

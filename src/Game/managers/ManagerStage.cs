@@ -4,11 +4,11 @@ using static SlimeFarm.StageSaveLoadManager;
 namespace SlimeFarm;
 
 /// <summary>Holds the farm that is played, if there is one, and brings it into and out of its save slot.</summary>
-public sealed class ManagerStage
+public sealed class ManagerStage : IDisposable
 {
     readonly StageSaveLoadManager _slots;
     GameStage? _current;
-    bool _isAsking;
+    Task<bool>? _leaving;
 
     public ManagerStage(IFiles files) => _slots = new StageSaveLoadManager(files);
 
@@ -32,7 +32,8 @@ public sealed class ManagerStage
 
     public void DeleteSaveSlot(int slotId) => _slots.DeleteSlot(slotId);
 
-    public void RenameSaveSlot(int slotId, string name) => _slots.RenameSlot(slotId, name);
+    /// <summary>False when the disk does not take the name now.</summary>
+    public bool RenameSaveSlot(int slotId, string name) => _slots.RenameSlot(slotId, name);
 
     public bool HasNewerBackup(int slotId) => _slots.HasNewerBackup(slotId);
 
@@ -61,45 +62,50 @@ public sealed class ManagerStage
     /// <summary>Saves the running farm; false when there is none, when it may not be saved now, or when writing failed.</summary>
     public async Task<bool> StoreCurrent()
     {
-        if (_current == null)
+        if (_current is not { } stage)
             return false;
-        if (!_current.CanSaveCurrentState())
-        {
-            Log.Warning("Skip stage save. " + _current.GetSaveBlockedReason());
-            return false;
-        }
-        if (await _slots.SaveCurrentSlot(_current))
+        if (await _slots.SaveCurrentSlot(stage))
             return true;
-        Log.Error("Game save failed.");
+        if (stage.CanSaveCurrentState())
+            Log.Error("Game save failed.");
         return false;
     }
 
     /// <summary>Saves a running farm without another frame: there may be none.</summary>
     public bool StoreCurrentAtOnce() => _current != null && _slots.SaveCurrentSlotAtOnce(_current);
 
-    /// <summary>Saves before the program ends. When that fails, the player decides; false means that the game goes on.</summary>
-    public async Task<bool> TryStoreBeforeQuit()
+    /// <summary>
+    /// Saves a farm that is about to be left, for the title or for good. When that fails the player decides; false means that he stays.
+    /// Whoever wants to leave meanwhile gets the same answer.
+    /// </summary>
+    public Task<bool> TryLeave() => _leaving is { IsCompleted: false } ? _leaving : _leaving = SaveAndLetGo();
+
+    public void Dispose() => _slots.Dispose();
+
+    /// <summary>What was still done after the farm is copied would be undone, so hands and time rest until it is left.</summary>
+    async Task<bool> SaveAndLetGo()
     {
-        if (_current is not { HasBeenPlayed: true } || await StoreCurrent())
+        if (_current is not { HasBeenPlayed: true })
             return true;
-        if (_isAsking)
-            return false;
-        _isAsking = true;
-        try
-        {
-            return await Services.Get<ManagerUI>().Interactions.ShowMessageBox(
-                EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm"));
-        }
-        finally
-        {
-            _isAsking = false;
-        }
+        var time = Services.Get<ManagerTime>();
+        time.Pause(this);
+        Input.IsMuted = true;
+        await Wait.Frames(2); // in the first, what was in hand is let go
+        if (await StoreCurrent())
+            return true;
+        Input.IsMuted = false;
+        if (await Services.Get<ManagerUI>().Interactions.ShowMessageBox(
+                EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm")))
+            return true;
+        time.Resume(this);
+        return false;
     }
 
     /// <summary>The farm is left; no slot is chosen any more.</summary>
     void RemoveStage()
     {
         _current = null;
+        Input.IsMuted = false;
         SetSaveSlot(-1);
     }
 

@@ -32,12 +32,12 @@ public sealed partial class GameStage
 
     public void SaveToFile(SaveFile file) => Data.SaveToFile(file);
 
-    /// <summary>Saves the farm into its slot, with a second try; the player hears of a failure only when the caller wants it.</summary>
+    /// <summary>Saves the farm into its slot; the player hears of a failure only when the caller wants it.</summary>
     public async Task<bool> Save(bool notiToUser)
     {
         if (SaveFileProperies == null)
             return false;
-        if (await Managers.Stage.StoreCurrent() || await Managers.Stage.StoreCurrent())
+        if (await Managers.Stage.StoreCurrent())
             return true;
         if (!notiToUser)
             return false;

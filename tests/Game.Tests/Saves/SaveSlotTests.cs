@@ -10,8 +10,8 @@ public sealed class SaveSlotTests : IDisposable
 {
     const int Slot = 2;
 
-    readonly MemoryFiles _disk = new();
     readonly TestWall _wall = new();
+    MemoryFiles _disk = new();
     StageSaveLoadManager _slots;
 
     public SaveSlotTests()
@@ -197,6 +197,71 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal((LoadResultCode.CreatedNewSlot, 0), Load());
         Damage("empty");
         Assert.Equal((LoadResultCode.QuarantinedAndRecreated, 0), Load());
+    }
+
+    [Fact]
+    public void WheneverTheDiskFailsADeletedFarmIsGoneAndAnyOtherIsStillThere()
+    {
+        Load();
+        Save(gems: 1);
+        var (disk, deleted) = (_disk, 0);
+        for (var failure = 0; failure < 30; failure++)
+        {
+            _disk = disk.Copy();
+            var failing = new FailingFiles(_disk, int.MaxValue, int.MaxValue);
+            _slots = new StageSaveLoadManager(failing);
+            failing.FirstFailure = failing.Operations + failure;
+            var isDeleted = Xunit.Record.Exception(() => _slots.DeleteSlot(Slot)) == null;
+            deleted += isDeleted ? 1 : 0;
+
+            _slots = Restart();
+            _slots.SetCurrentSlotId(Slot);
+            Assert.Equal(isDeleted ? 0 : 2, _slots.GetSlotProperty(Slot).FarmLevel);
+            Assert.Equal(isDeleted ? LoadResultCode.CreatedNewSlot : LoadResultCode.Succeeded, Load().Result);
+        }
+        Assert.InRange(deleted, 1, 29);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NamesAndTheLastSlotOutliveAListThatCannotBeReadAtTheStart(bool isDamaged)
+    {
+        var list = Path.Combine(SaveFolderAbsolutePath, DefaultSaveFileName);
+        Save(gems: 1);
+        _slots.SetCurrentSlotId(1);
+        Save(gems: 2);
+        _slots.RenameSlot(1, "Ann's");
+        _slots.RenameSlot(Slot, "Ben's");
+        var held = new HeldFiles(_disk, path => path == list);
+        if (isDamaged)
+            _disk.Write(list, "rubbish"u8);
+
+        _slots = new StageSaveLoadManager(isDamaged ? _disk : held);
+        held.IsReleased = true;
+        _slots.SetCurrentSlotId(Slot);
+        Load();
+        Save(gems: 3);
+
+        _slots = Restart();
+        Assert.Equal(Slot, _slots.CurrentSlotId);
+        Assert.Equal(("Ann's", "Ben's"), (_slots.GetSlotProperty(1).SlotName, _slots.GetSlotProperty(Slot).SlotName));
+    }
+
+    [Fact]
+    public void WithoutRoomTheOldestBackupsGiveWayButNeverTheNewest()
+    {
+        for (var gems = 0; gems < 10; gems++)
+            Save(gems);
+        var newest = Backups.Take(3).ToArray();
+
+        for (var start = 0; start < 10; start++)
+        {
+            _disk.Room = 20;
+            Assert.Equal((LoadResultCode.Succeeded, 9), Load());
+            Assert.Equal(start >= 7, _slots.IsDiskClosed);
+        }
+        Assert.Equal(newest, Backups);
     }
 
     [Fact]

@@ -7,9 +7,9 @@ namespace SlimeFarm.Game.Tests.UI;
 public sealed class TitleTests
 {
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void AFarmIsDeletedOrThePlayerHearsThatItIsNot(int failures)
+    [InlineData(1, false)]
+    [InlineData(int.MaxValue, true)]
+    public void AFarmIsDeletedOrThePlayerHearsThatItIsNot(int failures, bool isRefused)
     {
         var disk = new FailingFiles(new MemoryFiles(), int.MaxValue, failures);
         using var player = new Player(new Vector2(1280, 720), files: disk);
@@ -24,8 +24,30 @@ public sealed class TitleTests
         player.Click(Places.Find("Ok"));
         player.Wait(1);
 
-        Assert.Equal(failures > 0, Ui.Find("Delete0") != null);
-        Assert.Equal(failures > 0, Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox));
-        Assert.Equal(failures, player.Errors.Count);
+        Assert.Equal(isRefused, Ui.Find("Delete0") != null);
+        Assert.Equal(isRefused, Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox));
+        Assert.Equal(isRefused ? 1 : 0, player.Errors.Count);
+    }
+
+    [Fact]
+    public void ANameThatTheDiskRefusesIsToldAndSavedLater()
+    {
+        var disk = new MemoryFiles();
+        using (var player = new Player(new Vector2(1280, 720), files: disk))
+        {
+            player.WaitUntil(Farms.IsTitleShown);
+            Farms.Begin(player);
+            Farms.Leave(player);
+            player.Wait(1);
+            disk.IsReadOnly = true;
+            Places.Press(player, "Rename0");
+            ((TextField)Ui.Find("SlotName")!).Value = "Ann's";
+            player.Press(Key.Return);
+            player.Wait(1);
+            Assert.Contains("name", Reopening.AnswerMessage(player));
+            disk.IsReadOnly = false;
+        }
+        WholeGame.StartWith();
+        Assert.Equal("Ann's", new StageSaveLoadManager(disk).GetSlotProperty(0).SlotName);
     }
 }

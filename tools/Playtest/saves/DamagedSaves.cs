@@ -29,7 +29,11 @@ public sealed class DamagedSaves(string folder)
         failures += Print("older files put back", TryRepair(PutBackOlderFiles));
         failures += Print("all copies too", TryTotalLoss());
         failures += Print("a newer version", TryNewerVersion());
-        failures += Print("no room on the disk", TryClosedDisk(static disk => disk.Room = 100));
+        failures += Print("no room on the disk", TryClosedDisk(static disk =>
+        {
+            disk.DeleteFolder(StageSaveLoadManager.LocalBackupRootPath); // old backups would make room
+            disk.Room = 100;
+        }));
         failures += Print("no right to write", TryClosedDisk(static disk => disk.IsReadOnly = true));
         return failures;
     }
@@ -77,7 +81,7 @@ public sealed class DamagedSaves(string folder)
         return opened.Message;
     }
 
-    /// <summary>The farm can be played. Saving it fails aloud, and works as soon as the disk takes something again.</summary>
+    /// <summary>The player knows from the beginning, and may play. Saving works as soon as the disk takes something again.</summary>
     string TryClosedDisk(Action<MemoryFiles> close)
     {
         var (disk, message) = (CopyDisk(), "");
@@ -90,7 +94,8 @@ public sealed class DamagedSaves(string folder)
             (disk.Room, disk.IsReadOnly) = (int.MaxValue, false);
             Farms.Save();
         });
-        Check(opened is { IsPlayed: true, Message: "" }, "the farm is not opened as usual");
+        Check(opened.IsPlayed, "the farm is not played");
+        Check(opened.Message == message, "the player hears of it only when he saves");
         return message;
     }
 

@@ -28,13 +28,7 @@ public sealed class SavedFarm
     /// <summary>What it has in each of its saves.</summary>
     public Holdings Whole { get; private set; }
 
-    public MemoryFiles CopyDisk()
-    {
-        var copy = new MemoryFiles();
-        foreach (var path in _disk.Paths)
-            copy.Write(path, _disk.Read(path));
-        return copy;
-    }
+    public MemoryFiles CopyDisk() => _disk.Copy();
 
     /// <summary>Starts the farm; what follows is only done when it plays.</summary>
     public Reopening Open(IFiles disk, Action<Player> thenDo) => Reopening.Open(Folder, disk, player =>

@@ -4,7 +4,7 @@ namespace SlimeFarm.Playtest;
 /// The disk under a game that will be ended hard. It keeps each file that gets into the first slot, so that the farm which comes back can
 /// be judged.
 /// </summary>
-public sealed class Witness(string folder) : IFiles
+public sealed class Witness(string folder) : UnreliableFiles
 {
     readonly DiskFiles _disk = new();
     readonly string _begun = Path.Combine(folder, "Witness", "begun"), _finished = Path.Combine(folder, "Witness", "finished");
@@ -25,15 +25,7 @@ public sealed class Witness(string folder) : IFiles
         return HasSeenSaves ? Compare(_finished, farm) : [];
     }
 
-    public bool Exists(string path) => _disk.Exists(path);
-
-    public byte[] Read(string path) => _disk.Read(path);
-
-    public void Write(string path, ReadOnlySpan<byte> content) => _disk.Write(path, content);
-
-    public void Delete(string path) => _disk.Delete(path);
-
-    public void Move(string from, string to, bool overwrite = false)
+    public override void Move(string from, string to, bool overwrite = false)
     {
         if (to == SlotFile(0))
             _disk.Replace(_begun, _disk.Read(from));
@@ -42,19 +34,7 @@ public sealed class Witness(string folder) : IFiles
             _disk.Move(_begun, _finished, overwrite: true);
     }
 
-    public IReadOnlyList<string> List(string folder, string pattern = "*") => _disk.List(folder, pattern);
-
-    public byte[] ReadStart(string path, int count) => _disk.ReadStart(path, count);
-
-    public byte[] ReadEnd(string path, int count) => _disk.ReadEnd(path, count);
-
-    public IEnumerable<FolderEntry> Entries(string folder) => _disk.Entries(folder);
-
-    public void MoveFolder(string from, string to) => _disk.MoveFolder(from, to);
-
-    public void CreateFolder(string path) => _disk.CreateFolder(path);
-
-    public void DeleteFolder(string path) => _disk.DeleteFolder(path);
+    protected override IFiles Reach(string path) => _disk;
 
     /// <summary>Loading changes a farm by its own rules, so the save is loaded too: from a disk that holds nothing else.</summary>
     List<string> Compare(string save, SaveFile farm)

@@ -15,15 +15,15 @@ public sealed class PackLibrary
     readonly Preferences _preferences;
     readonly GameDatabase _database;
     readonly PackRecords _records;
-    readonly HashSet<ulong> _mine, _subscribed;
 
     /// <summary>None for a pack that was refused.</summary>
     readonly Dictionary<ulong, Pack?> _packs = [];
 
+    HashSet<ulong> _mine = [], _subscribed = [];
+
     public PackLibrary(IFiles files, Preferences preferences, GameDatabase database)
     {
         (_files, _preferences, _database, _records) = (files, preferences, database, new PackRecords(database));
-        (_mine, _subscribed) = (ReadIds(MineKey), ReadIds(SubscribedKey));
         Reload();
     }
 
@@ -50,12 +50,12 @@ public sealed class PackLibrary
     /// <summary>Looks at the folder anew.</summary>
     public void Reload()
     {
+        (_mine, _subscribed) = (ReadIds(_preferences.GetText(MineKey)), ReadIds(_preferences.GetText(SubscribedKey)));
         if (FindFolders() is not { } found)
             return;
         foreach (var id in _packs.Keys.Except(found.Keys).ToArray())
             Drop(id);
-        foreach (var (id, isLink) in found)
-            Read(id, isLink);
+        ReadAll(found);
         Changed.Publish(Unit.Default);
     }
 
@@ -74,21 +74,21 @@ public sealed class PackLibrary
         try
         {
             _files.DeleteFolder(fresh);
-            await Worker.Run(() => new PackWriter(_files, fresh).Write(meta, content, farm));
+            await Worker.Run(() => DiskTrouble.Insist(() => new PackWriter(_files, fresh).Write(meta, content, farm)));
             if (!PackReader.TryRead(_files, _database, fresh, id, out _, out var problem))
                 throw new IOException("Nobody could load it: " + problem);
-            Replace(folder, fresh);
+            Remember(MineKey, _mine, id, true); // an owner without a pack does no harm, a pack without an owner could never be changed
+            DiskTrouble.Insist(() => Replace(folder, fresh));
         }
-        catch (Exception e) when (IsDiskError(e))
+        catch (Exception e) when (DiskTrouble.Is(e))
         {
             Log.Warning($"The pack {id} was not written: {e.Message}");
             TryDelete(fresh);
             return false;
         }
         (content.ContentFolderPath, content.PreviewPath) = (folder, Path.Combine(folder, Pack.PreviewFile));
-        Remember(MineKey, _mine, id, true);
         SetSubscribed(id, true);
-        Read(id, isLink: false);
+        ReadAll(new Dictionary<ulong, bool> { [id] = false });
         Changed.Publish(Unit.Default);
         return true;
     }
@@ -118,13 +118,16 @@ public sealed class PackLibrary
         Problem = null;
         try
         {
-            PutBackOldPacks();
-            return _files.Entries(UGCRootPath).Where(static entry => entry.IsFolder && PackGuid.ParseId(entry.Name) != 0)
-                .Select(static entry => (Id: PackGuid.ParseId(entry.Name), entry.IsLink))
-                .OrderByDescending(entry => IsMine(entry.Id) || IsSubscribed(entry.Id)).ThenBy(static entry => entry.Id)
-                .Take(PackLimits.Packs).ToDictionary();
+            return DiskTrouble.Insist(() =>
+            {
+                PutBackOldPacks();
+                return _files.Entries(UGCRootPath).Where(static entry => entry.IsFolder && PackGuid.ParseId(entry.Name) != 0)
+                    .Select(static entry => (Id: PackGuid.ParseId(entry.Name), entry.IsLink))
+                    .OrderByDescending(entry => IsMine(entry.Id) || IsSubscribed(entry.Id)).ThenBy(static entry => entry.Id)
+                    .Take(PackLimits.Packs).ToDictionary();
+            });
         }
-        catch (Exception e) when (IsDiskError(e))
+        catch (Exception e) when (DiskTrouble.Is(e))
         {
             Log.Warning("The folder of packs cannot be read: " + (Problem = e.Message));
             return null;
@@ -142,6 +145,41 @@ public sealed class PackLibrary
             _files.DeleteFolder(folder);
             _files.MoveFolder(old, folder);
         }
+    }
+
+    /// <summary>Those that the disk keeps back are waited for together: many of them must not hold up the game for long.</summary>
+    void ReadAll(Dictionary<ulong, bool> found)
+    {
+        var left = new Dictionary<ulong, bool>(found);
+        try
+        {
+            DiskTrouble.Insist(() => ReadRest(left));
+        }
+        catch (Exception e) when (DiskTrouble.Is(e))
+        {
+            Log.Warning($"The packs {string.Join(", ", left.Keys)} cannot be read now: {e.Message}");
+            foreach (var id in left.Keys)
+                _packs.TryAdd(id, null);
+        }
+    }
+
+    void ReadRest(Dictionary<ulong, bool> left)
+    {
+        Exception? trouble = null;
+        foreach (var (id, isLink) in left)
+        {
+            try
+            {
+                Read(id, isLink);
+                left.Remove(id);
+            }
+            catch (Exception e) when (DiskTrouble.Is(e))
+            {
+                trouble = e;
+            }
+        }
+        if (trouble != null)
+            throw trouble;
     }
 
     void Read(ulong id, bool isLink)
@@ -197,7 +235,7 @@ public sealed class PackLibrary
         {
             _files.MoveFolder(fresh, folder);
         }
-        catch (Exception e) when (IsDiskError(e))
+        catch (Exception e) when (DiskTrouble.Is(e))
         {
             _files.MoveFolder(old, folder);
             throw;
@@ -209,10 +247,10 @@ public sealed class PackLibrary
     {
         try
         {
-            _files.DeleteFolder(folder);
+            DiskTrouble.Insist(() => _files.DeleteFolder(folder));
             return true;
         }
-        catch (Exception e) when (IsDiskError(e))
+        catch (Exception e) when (DiskTrouble.Is(e))
         {
             Log.Warning($"'{folder}' cannot be deleted: {e.Message}");
             return false;
@@ -226,15 +264,13 @@ public sealed class PackLibrary
         return id == 0 || _packs.ContainsKey(id) ? DrawId() : id;
     }
 
-    HashSet<ulong> ReadIds(string key) => [.. _preferences.GetText(key).Split(',').Select(PackGuid.ParseId).Where(static id => id != 0)];
+    static HashSet<ulong> ReadIds(string text) => [.. text.Split(',').Select(PackGuid.ParseId).Where(static id => id != 0)];
 
     void Remember(string key, HashSet<ulong> ids, ulong id, bool isAmong)
     {
         if (isAmong ? !ids.Add(id) : !ids.Remove(id))
             return;
-        _preferences.Set(key, string.Join(',', ids));
+        _preferences.Change(key, text => string.Join(',', isAmong ? ReadIds(text).Append(id) : ReadIds(text).Where(other => other != id)));
         _preferences.Save();
     }
-
-    static bool IsDiskError(Exception e) => e is IOException or UnauthorizedAccessException;
 }

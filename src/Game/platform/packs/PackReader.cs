@@ -22,7 +22,10 @@ public sealed partial class PackReader
 
     PackReader(IFiles files, GameDatabase database, string folder) => (_files, _database, _folder) = (files, database, folder);
 
-    /// <summary>The problem is for the log: it never repeats anything that stands in the pack.</summary>
+    /// <summary>
+    /// The problem is for the log: it never repeats anything that stands in the pack. Throws when the disk refuses, which is not the pack's
+    /// fault.
+    /// </summary>
     public static bool TryRead(
         IFiles files, GameDatabase database, string folder, ulong id, [NotNullWhen(true)] out Pack? pack, out string problem)
     {
@@ -30,9 +33,9 @@ public sealed partial class PackReader
         {
             (pack, problem) = (new PackReader(files, database, folder).Read(id), "");
         }
-        catch (Exception e) when (e is InvalidDataException or JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is InvalidDataException or JsonException)
         {
-            (pack, problem) = (null, e is InvalidDataException ? e.Message : $"it cannot be read ({e.GetType().Name})");
+            (pack, problem) = (null, e is InvalidDataException ? e.Message : "its text is malformed");
         }
         return pack != null;
     }

@@ -71,22 +71,11 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
         UI.Show(EUIPanel.CameraOffHud);
     }
 
-    /// <summary>Leaves the game from the farm, after saving it.</summary>
+    /// <summary>Leaves the game from the farm.</summary>
     public async Task ApplicationQuit()
     {
-        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SettingQuitGame")))
-            return;
-        LockInput(true);
-        var isSaved = await CurrentStage.Save(notiToUser: true);
-        LockInput(false);
-        if (isSaved || await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SaveFailedQuitConfirm")))
-            Services.Get<IApplication>().Quit();
-    }
-
-    void LockInput(bool isLocked)
-    {
-        Managers.UI.SetAllCanvasLock(isLocked);
-        Managers.Cursor.BlockGlobalClick(isLocked);
+        if (await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SettingQuitGame")))
+            Services.Get<IApplication>().RequestQuit();
     }
 
     /// <summary>Tells a running lesson what has happened to a thing that it knows by name.</summary>

@@ -27,10 +27,9 @@ public sealed partial class GameStageEventHandler
         Services.Get<ManagerWindow>().SetTransparent(window.Transparent);
     }
 
-    /// <summary>Whether a farm is left that could not be saved, the player decides.</summary>
     async Task GoToTitle()
     {
-        if (await CurrentStage.Save(notiToUser: false) || await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SaveFailedQuitConfirm")))
+        if (await CurrentStage.Managers.Stage.TryLeave())
             CurrentStage.DestroyStage();
     }
 

@@ -5,8 +5,6 @@ namespace SlimeFarm;
 /// </summary>
 public sealed partial class StageSaveLoadManager
 {
-    const int ReadAttempts = 3, FramesBetweenAttempts = 20;
-
     /// <summary>Files whose farm was loaded and could not be entered. They stay until a copy has been played and saved.</summary>
     readonly HashSet<string> _rejected = [];
 
@@ -68,7 +66,7 @@ public sealed partial class StageSaveLoadManager
         catch (Exception e) // a cancellation too: the farm is being left, its save is healthy and stays as it is
         {
             Log.Exception(e, $"Loading slot {slotId} failed");
-            return IsDiskTrouble(e) ? LoadResultCode.CannotBeReadNow : LoadResultCode.FailedFatal;
+            return DiskTrouble.Is(e) ? LoadResultCode.CannotBeReadNow : LoadResultCode.FailedFatal;
         }
         finally
         {
@@ -98,9 +96,11 @@ public sealed partial class StageSaveLoadManager
         var path = SlotPath(slotId);
         foreach (var file in GetFilesToLoad(slotId))
         {
-            if (await Insist(() => TryRead(file)) is not { } farm || !ValidateFile(slotId, farm) || !await TryLoad(slotId, farm, stage))
+            if (await Insist(() => SaveFile.TryRead(_files, file)) is not { } farm || !ValidateFile(slotId, farm)
+                || !await TryLoad(slotId, farm, stage))
                 continue;
             _loadedFile = file;
+            IsDiskClosed = !await CanBeSaved(path, farm);
             if (file == path)
                 return LoadResultCode.Succeeded;
             if (_rejected.Count == 0)
@@ -187,19 +187,25 @@ public sealed partial class StageSaveLoadManager
         string NameAt(DateTime at) => $"{path}.corrupt-{at:yyyyMMdd_HHmmss}{SaveFileExtension}";
     }
 
-    /// <summary>A virus scanner or a backup program may hold a file for a moment.</summary>
-    static async Task<T> Insist<T>(Func<T> read)
+    /// <summary>Tried with a file as large as the farm: a disk without room is told now, not when the first minutes are lost.</summary>
+    async Task<bool> CanBeSaved(string path, SaveFile farm)
     {
-        for (var attempt = 1; ; attempt++)
+        var trial = path + FilesExtensions.UnfinishedEnding;
+        try
         {
-            try
-            {
-                return read();
-            }
-            catch (Exception e) when (IsDiskTrouble(e) && attempt < ReadAttempts)
-            {
-                await Wait.Frames(FramesBetweenAttempts);
-            }
+            await Worker.Run(() => WithRoom(() => _files.Write(trial, farm.ToBytes())));
+            return true;
+        }
+        catch (Exception e) when (DiskTrouble.Is(e))
+        {
+            Log.Warning($"The farm cannot be saved: {e.Message}");
+            return false;
+        }
+        finally
+        {
+            Try("Deleting the trial", () => _files.Delete(trial));
         }
     }
+
+    static Task<T> Insist<T>(Func<T> read) => Worker.Run(() => DiskTrouble.Insist(read));
 }

@@ -9,6 +9,9 @@ public sealed partial class StageSaveLoadManager
 
     const string MetaEnding = ".meta";
 
+    /// <summary>So many of each farm never make room for anything.</summary>
+    const int FewestBackups = 3;
+
     /// <summary>How bringing back the newest backup ended.</summary>
     public enum RestoreLocalBackupResult { Succeeded, SkippedAlreadyLatest, Failed }
 
@@ -44,14 +47,14 @@ public sealed partial class StageSaveLoadManager
     {
         try
         {
-            if (GetLatestLocalBackupFilePath(slotId) is not { } path || TryRead(path) is not { } farm || !ValidateFile(slotId, farm)
+            if (GetLatestLocalBackupFilePath(slotId) is not { } path
+                || SaveFile.TryRead(_files, path) is not { } farm || !ValidateFile(slotId, farm)
                 || (SummaryIn(farm) ?? GetBackupSummary(path)) is not { } summary)
                 return RestoreLocalBackupResult.Failed;
             if (!IsAheadOfSlot(slotId, summary))
                 return RestoreLocalBackupResult.SkippedAlreadyLatest;
             WriteFarm(slotId, farm);
-            _summaries.Set(GetSavePropertyKeyName(slotId), summary);
-            WriteSummaries(_summaries.ToBytes());
+            SaveSlotProperties(summary);
             InvalidateSlotPropertyCache(slotId);
             return RestoreLocalBackupResult.Succeeded;
         }
@@ -73,18 +76,14 @@ public sealed partial class StageSaveLoadManager
             && backup.IsNewerThan(SummaryIn(own) ?? GetSlotProperty(slotId));
     }
 
-    void SaveLocalBackup(int slotId, SaveFileProperies summary)
+    void SaveLocalBackup(SaveFile farm, SaveFileProperies summary)
     {
-        if (!_files.Exists(SlotPath(slotId)))
-        {
-            Log.Warning("[LocalBackup] 원본 파일 없음: " + SlotPath(slotId));
-            return;
-        }
+        var slotId = summary.SlotId;
         var copy = GetLocalBackupFilePathWithTimestamp(slotId, summary.SaveDateTime);
-        _files.Replace(copy, _files.Read(SlotPath(slotId)));
+        WithRoom(() => farm.Write(_files, copy));
         var meta = new SaveFile();
         meta.Set(MetaKey, summary);
-        meta.Write(_files, copy + MetaEnding);
+        DiskTrouble.Insist(() => meta.Write(_files, copy + MetaEnding));
         _files.Delete(DeletionMarkPath(slotId)); // the newest backup is of a living farm again
         Log.Info($"[LocalBackup] 슬롯{slotId} 백업 완료: {copy} / SaveDateTime: {summary.SaveDateTime:yyyy-MM-dd HH:mm:ss}");
         PruneOldLocalBackups(slotId);
@@ -93,13 +92,36 @@ public sealed partial class StageSaveLoadManager
     void PruneOldLocalBackups(int slotId)
     {
         foreach (var (path, _) in GetBackups(slotId).Skip(MaxLocalBackupCount))
-        {
-            _files.Delete(path);
-            _files.Delete(path + MetaEnding);
-            Log.Info("[LocalBackup] 오래된 백업 삭제: " + path);
-        }
+            DeleteBackup(path);
         foreach (var unfinished in _files.List(GetLocalBackupSlotDir(slotId), "*" + FilesExtensions.UnfinishedEnding))
             _files.Delete(unfinished);
+    }
+
+    void DeleteBackup(string path)
+    {
+        _files.Delete(path);
+        _files.Delete(path + MetaEnding);
+        Log.Info("[LocalBackup] 오래된 백업 삭제: " + path);
+    }
+
+    /// <summary>Where the disk has no room for what must be written, the oldest backups of all farms give way one by one.</summary>
+    void WithRoom(Action write)
+    {
+        while (true)
+        {
+            try
+            {
+                DiskTrouble.Insist(write);
+                return;
+            }
+            catch (IOException e) when (DiskTrouble.IsNoRoom(e))
+            {
+                var spare = Enumerable.Range(0, MaxSlots).SelectMany(slotId => GetBackups(slotId).Skip(FewestBackups)).ToList();
+                if (spare.Count == 0)
+                    throw;
+                DeleteBackup(spare.MinBy(static backup => backup.Summary?.SaveDateTime).Path);
+            }
+        }
     }
 
     /// <summary>A folder that cannot be listed must not keep the player from his farm.</summary>
@@ -117,8 +139,9 @@ public sealed partial class StageSaveLoadManager
     IEnumerable<Copy> GetCopies(int slotId)
     {
         var beside = SlotPath(slotId) + FilesExtensions.BackupEnding;
-        var copies = GetBackups(slotId).Select(backup => backup with { Summary = backup.Summary ?? SummaryIn(TryRead(backup.Path)) });
-        if (TryRead(beside) is { } farm)
+        var copies = GetBackups(slotId)
+            .Select(backup => backup with { Summary = backup.Summary ?? SummaryIn(SaveFile.TryRead(_files, backup.Path)) });
+        if (SaveFile.TryRead(_files, beside) is { } farm)
             copies = copies.Append((beside, SummaryIn(farm) ?? new SaveFileProperies { SlotId = slotId, SaveDateTime = default }));
         return OfThisFarm(slotId, NewestFirst(copies));
     }

@@ -19,28 +19,31 @@ public sealed partial class StageSaveLoadManager
     public async Task<bool> SaveCurrentSlot(IGameStage stage)
     {
         await Wait.Until(() => !_isSaving);
-        var slotId = CurrentSlotId;
-        if (slotId < 0)
-            return false;
-        if (!stage.CanSaveCurrentState())
-        {
-            Log.Warning("SaveCurrentSlot skipped. " + stage.GetSaveBlockedReason());
-            return false;
-        }
-        SaveFile? farm = null;
-        Try($"Copying the farm of slot {slotId}", () => farm = CopyFarm(slotId, stage));
-        return farm != null && await SaveSlot(slotId, farm, withBackup: true);
+        return TryCopyFarm(stage) is { } farm && await SaveSlot(CurrentSlotId, farm, withBackup: true);
     }
 
-    /// <summary>The same on this thread, for a program that will run no further frame.</summary>
+    /// <summary>The same on this thread, for a program that may run no further frame.</summary>
     public bool SaveCurrentSlotAtOnce(IGameStage stage)
     {
         Task.WaitAny(_writing);
-        var wasInline = Worker.IsInline;
-        (_isSaving, Worker.IsInline) = (false, true);
-        var saving = SaveCurrentSlot(stage);
-        Worker.IsInline = wasInline;
-        return saving.Result;
+        if (TryCopyFarm(stage) is not { } farm)
+            return false;
+        Task.WaitAny(_writing = Write(CurrentSlotId, farm, withBackup: true));
+        return Conclude(CurrentSlotId, farm);
+    }
+
+    SaveFile? TryCopyFarm(IGameStage stage)
+    {
+        if (CurrentSlotId < 0)
+            return null;
+        if (!stage.CanSaveCurrentState())
+        {
+            Log.Warning("SaveCurrentSlot skipped. " + stage.GetSaveBlockedReason());
+            return null;
+        }
+        SaveFile? farm = null;
+        Try($"Copying the farm of slot {CurrentSlotId}", () => farm = CopyFarm(CurrentSlotId, stage));
+        return farm;
     }
 
     /// <summary>Everything that belongs into the slot's file, as it is in this frame.</summary>
@@ -58,52 +61,61 @@ public sealed partial class StageSaveLoadManager
     async Task<bool> SaveSlot(int slotId, SaveFile farm, bool withBackup)
     {
         _isSaving = true;
-        try
+        await Task.WhenAny(_writing = Write(slotId, farm, withBackup));
+        _isSaving = false;
+        return Conclude(slotId, farm);
+    }
+
+    /// <summary>Fails only when the farm itself is not on the disk in the end.</summary>
+    Task Write(int slotId, SaveFile farm, bool withBackup) => Worker.Run(() =>
+    {
+        WriteFarm(slotId, farm);
+        var saved = SummaryIn(farm)!;
+        SaveSlotProperties(saved);
+        if (withBackup)
+            Try("Taking a backup of the farm", () => SaveLocalBackup(farm, saved));
+    });
+
+    /// <summary>Whether the farm that was just written is safe.</summary>
+    bool Conclude(int slotId, SaveFile farm)
+    {
+        var fault = _writing.Exception?.InnerException;
+        IsDiskClosed = fault != null && DiskTrouble.Is(fault);
+        if (fault != null)
         {
-            await (_writing = Worker.Run(() => WriteFarm(slotId, farm)));
-            IsDiskClosed = false;
-            Log.Info("SaveCurrentSlot: COMPLETE");
-            await (_writing = SaveSlotProperties(slotId, SummaryIn(farm)!, withBackup));
-            return true;
-        }
-        catch (Exception e)
-        {
-            IsDiskClosed = IsDiskTrouble(e);
-            Log.Exception(e, $"Saving slot {slotId} failed");
+            Log.Exception(fault, $"Saving slot {slotId} failed");
             return false;
         }
-        finally
-        {
-            _isSaving = false;
-        }
+        GetSlotProperty(slotId).Follow(SummaryIn(farm)!);
+        Log.Info("SaveCurrentSlot: COMPLETE");
+        return true;
     }
 
-    /// <summary>The farm is safe already: what fails here is logged.</summary>
-    Task SaveSlotProperties(int slotId, SaveFileProperies saved, bool withBackup)
+    void SaveSlotProperties(SaveFileProperies saved)
     {
-        GetSlotProperty(slotId).Follow(saved);
-        _summaries.Set(GetSavePropertyKeyName(slotId), saved);
-        _summaries.Set(LastSlotKey, slotId);
         Log.Info($"slotProperies saved {saved}");
-        var summaries = _summaries.ToBytes();
-        return Worker.Run(() =>
+        _summaries.Change(summaries =>
         {
-            WriteSummaries(summaries);
-            if (withBackup)
-                Try("Taking a backup of the farm", () => SaveLocalBackup(slotId, saved));
+            summaries.Set(GetSavePropertyKeyName(saved.SlotId), saved);
+            summaries.Set(LastSlotKey, saved.SlotId);
         });
+        _summaries.TrySave();
     }
 
-    /// <summary>A file that is damaged is moved aside: it must not push out its good copy.</summary>
     void WriteFarm(int slotId, SaveFile farm)
     {
         if (!farm.Has(SaveRootKey))
             throw new InvalidOperationException($"세이브 tmp 검증 실패: {GetSlotFileName(slotId)}{FilesExtensions.UnfinishedEnding}");
-        var path = SlotPath(slotId);
-        if (_rejected.Contains(path) || TryRead(path) == null)
-            Quarantine(path);
+        WithRoom(() => ReplaceFarm(SlotPath(slotId), farm));
+    }
+
+    /// <summary>A file that is damaged is moved aside: it must not push out its good copy.</summary>
+    void ReplaceFarm(string path, SaveFile farm)
+    {
+        if (!_rejected.Contains(path) && SaveFile.TryRead(_files, path) is { } before)
+            before.Write(_files, path + FilesExtensions.BackupEnding);
         else
-            _files.Backup(path);
+            Quarantine(path);
         _rejected.Clear();
         farm.Write(_files, path);
     }

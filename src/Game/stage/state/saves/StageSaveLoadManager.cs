@@ -7,7 +7,7 @@ namespace SlimeFarm;
 /// Keeps the five save slots: their files, their summaries, and which one is played. A farm's own file is the truth; the list of summaries
 /// and the small files beside the backups only spare reading it, and what cannot be read in them counts as absent.
 /// </summary>
-public sealed partial class StageSaveLoadManager
+public sealed partial class StageSaveLoadManager : IDisposable
 {
     public const int MaxSlots = 5;
     public const string SaveFileExtension = ".dat";
@@ -21,14 +21,15 @@ public sealed partial class StageSaveLoadManager
     const string LastSlotKey = "LastSaveSlotId";
 
     readonly IFiles _files;
-    readonly SaveFile _summaries;
+    readonly KeptFile _summaries;
     readonly Dictionary<int, SaveFileProperies> _properties = [];
 
     public StageSaveLoadManager(IFiles files)
     {
         _files = files;
         MigrateLegacySaveFiles();
-        _summaries = Peek(SummaryPath) ?? new SaveFile();
+        _summaries = new KeptFile(files, ToSavePath(DefaultSaveFileName));
+        Try("Looking for deleted farms", ForgetDeleted);
         CurrentSlotId = _summaries.TryGet<int>(LastSlotKey, out var last) && last is >= 0 and < MaxSlots ? last : 0;
     }
 
@@ -36,8 +37,6 @@ public sealed partial class StageSaveLoadManager
 
     /// <summary>-1 while no slot is chosen.</summary>
     public int CurrentSlotId { get; private set; }
-
-    static string SummaryPath => ToSavePath(DefaultSaveFileName);
 
     public static string ToSavePath(string fileName) => Path.Combine(SaveFolderAbsolutePath, fileName);
 
@@ -66,25 +65,36 @@ public sealed partial class StageSaveLoadManager
 
     public void InvalidateSlotPropertyCache(int slotId) => _properties.Remove(slotId);
 
-    /// <summary>The name is on the disk at once; the date of the save stays.</summary>
-    public void RenameSlot(int slotId, string name)
+    /// <summary>The name is on the disk at once; the date of the save stays. False when the disk refuses it for now.</summary>
+    public bool RenameSlot(int slotId, string name)
     {
         var summary = GetSlotProperty(slotId);
         summary.SlotName = name;
-        _summaries.Set(GetSavePropertyKeyName(slotId), summary);
-        WriteSummaries(_summaries.ToBytes());
+        _summaries.Change(summaries =>
+        {
+            var renamed = summaries.TryGet<SaveFileProperies>(GetSavePropertyKeyName(slotId), out var stored) ? stored : summary;
+            renamed.SlotName = name;
+            summaries.Set(GetSavePropertyKeyName(slotId), renamed);
+        });
+        return _summaries.TrySave();
     }
 
-    /// <summary>The backups stay: whoever regrets it can be helped. A mark beside them says that the farm was not lost.</summary>
+    /// <summary>
+    /// Throws when the disk refuses, and then the farm is still there. The backups stay: whoever regrets it can be helped. A mark beside
+    /// them says that the farm was not lost.
+    /// </summary>
     public void DeleteSlot(int slotId)
     {
         CheckSlot(slotId);
-        _files.Delete(SlotPath(slotId)); // first: it may be the room that the rest needs
+        DiskTrouble.Insist(() => TurnIntoMark(slotId));
+        Try("Emptying the mark", () => _files.Write(DeletionMarkPath(slotId), []));
         InvalidateSlotPropertyCache(slotId);
-        _summaries.Remove(GetSavePropertyKeyName(slotId));
-        Try($"Marking slot {slotId} as deleted", () => _files.Write(DeletionMarkPath(slotId), []));
-        WriteSummaries(_summaries.ToBytes());
+        _summaries.Change(summaries => summaries.Remove(GetSavePropertyKeyName(slotId)));
+        _summaries.TrySave();
     }
+
+    /// <summary>A name that the disk has refused gets its last chance.</summary>
+    public void Dispose() => _summaries.TrySave();
 
     /// <summary>Early versions of the game left the saves in the top of the data folder.</summary>
     public void MigrateLegacySaveFiles() => Try("Looking for saves of early versions", () =>
@@ -103,7 +113,26 @@ public sealed partial class StageSaveLoadManager
         _files.Move(file, home);
     }
 
-    void WriteSummaries(byte[] summaries) => Try("Writing the summaries of the farms", () => _files.Replace(SummaryPath, summaries));
+    /// <summary>In one step: a farm without a file is either deleted or lost.</summary>
+    void TurnIntoMark(int slotId)
+    {
+        _files.CreateFolder(GetLocalBackupSlotDir(slotId));
+        if (_files.Exists(SlotPath(slotId)))
+            _files.Move(SlotPath(slotId), DeletionMarkPath(slotId), overwrite: true);
+        else
+            _files.Write(DeletionMarkPath(slotId), []);
+    }
+
+    /// <summary>The disk may have refused to take their summaries out of the list.</summary>
+    void ForgetDeleted()
+    {
+        for (var slotId = 0; slotId < MaxSlots; slotId++)
+        {
+            var key = GetSavePropertyKeyName(slotId);
+            if (IsDeleted(slotId) && !_files.Exists(SlotPath(slotId)))
+                _summaries.Change(summaries => summaries.Remove(key));
+        }
+    }
 
     SaveFileProperies? GetStoredSummary(int slotId) =>
         _summaries.TryGet<SaveFileProperies>(GetSavePropertyKeyName(slotId), out var stored) && stored.SlotId == slotId
@@ -127,26 +156,12 @@ public sealed partial class StageSaveLoadManager
 
     SaveFileProperies? GetOwnSummary(int slotId) => SummaryIn(Peek(SlotPath(slotId))) is { } own && own.SlotId == slotId ? own : null;
 
-    /// <summary>None when the file is missing or damaged. Throws when it may be healthy: unreadable now, or from a newer game.</summary>
-    SaveFile? TryRead(string path)
-    {
-        try
-        {
-            return _files.Exists(path) ? SaveFile.Read(_files, path) : null;
-        }
-        catch (SaveFileException e) when (e.Fault == SaveFault.Damaged)
-        {
-            Log.Warning(e.Message);
-            return null;
-        }
-    }
-
     /// <summary>None for whatever reason.</summary>
     SaveFile? Peek(string path)
     {
         try
         {
-            return TryRead(path);
+            return SaveFile.TryRead(_files, path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -160,9 +175,6 @@ public sealed partial class StageSaveLoadManager
         file != null && file.TryGet<SaveFileProperies>(MetaKey, out var summary) ? summary : null;
 
     static string SlotPath(int slotId) => ToSavePath(GetSlotFileName(slotId));
-
-    /// <summary>A lock, missing rights or a failing disk: it says nothing about the file.</summary>
-    static bool IsDiskTrouble(Exception e) => e is UnauthorizedAccessException or IOException and not SaveFileException;
 
     static void CheckSlot(int slotId)
     {

@@ -119,7 +119,8 @@ public sealed class UISavedStageSlot : UIComponentBase
             return;
         Services.Get<ManagerUI>().ShowUI(EUIPanel.SaveSlotNameChanger, properties.GetShownName(), (Action<string>)(name =>
         {
-            Services.Get<ManagerStage>().RenameSaveSlot(SlotId, name);
+            if (!Services.Get<ManagerStage>().RenameSaveSlot(SlotId, name))
+                Tell("RenameSlotFailed").Forget("Telling that a name was not saved");
             SetSlotProperties(properties);
         }));
     }
@@ -138,7 +139,10 @@ public sealed class UISavedStageSlot : UIComponentBase
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Exception(e, "Deleting a farm");
-            await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, GameLocalization.GetDefault("DeleteSlotFailed"));
+            await Tell("DeleteSlotFailed");
         }
     }
+
+    static Task Tell(string key) =>
+        Services.Get<ManagerUI>().Interactions.ShowMessageBox(EMessageBoxType.OkOnly, GameLocalization.GetDefault(key));
 }

@@ -1,0 +1,94 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.Saves;
+
+/// <summary>Ways out of a farm, with a disk that takes its time.</summary>
+[Collection("Loop")]
+public sealed class LeavingTests : IDisposable
+{
+    readonly SlowFiles _disk = new();
+    readonly Player _player;
+
+    public LeavingTests()
+    {
+        _player = new Player(new Vector2(1280, 720), files: _disk);
+        Farms.Begin(_player);
+        Worker.IsInline = false;
+    }
+
+    static bool IsShopOpen => Services.Get<ManagerUI>().IsShow(EUIPanel.MobileMainShop);
+
+    public void Dispose()
+    {
+        _disk.IsSlow = false;
+        _player.Dispose();
+    }
+
+    [Theory]
+    [InlineData("title")]
+    [InlineData("options")]
+    [InlineData("window")]
+    public void While_a_farm_is_saved_to_be_left_nobody_plays_on(string way)
+    {
+        using var loop = FrameLoop.Enter();
+        _disk.IsSlow = true;
+        Leave(way);
+        _player.Wait(0.5f);
+        Leave("window");
+        _player.Click(Places.Find("Hud.Shop"));
+        _player.Wait(0.5f);
+        Assert.False(IsShopOpen || _player.Game.HasEnded);
+
+        _disk.IsSlow = false;
+        Assert.True(SpinWait.SpinUntil(() => Step() && _player.Game.HasEnded, TimeSpan.FromSeconds(20)));
+        Assert.Empty(_player.Errors);
+    }
+
+    [Fact]
+    public void Who_stays_because_the_farm_cannot_be_saved_plays_on()
+    {
+        using var loop = FrameLoop.Enter();
+        _disk.IsBroken = true;
+        Leave("title");
+        Assert.True(SpinWait.SpinUntil(() => Step() && Ui.Find("Cancel") != null, TimeSpan.FromSeconds(20)));
+        _player.Wait(0.5f);
+        Places.Press(_player, "Cancel", "Hud.Shop");
+
+        Assert.True(IsShopOpen && !Services.Get<ManagerTime>().IsPaused);
+        Assert.Equal(2, _player.Errors.Count);
+    }
+
+    void Leave(string way)
+    {
+        if (way == "title")
+            UIMessageBroker.Publish(new UIMsgGoToTitle());
+        else if (way == "window")
+            _player.Game.RequestQuit();
+        else
+        {
+            Farms.Current.Logic.ApplicationQuit().Forget("Quitting");
+            Places.Press(_player, "Ok");
+        }
+    }
+
+    bool Step()
+    {
+        _player.Step();
+        return true;
+    }
+
+    sealed class SlowFiles : UnreliableFiles
+    {
+        readonly MemoryFiles _files = new();
+
+        public volatile bool IsSlow, IsBroken;
+
+        protected override IFiles Reach(string path)
+        {
+            if (!path.StartsWith(Witness.SlotFile(0)))
+                return _files;
+            SpinWait.SpinUntil(() => !IsSlow);
+            return IsBroken ? throw new IOException("The disk fails.") : _files;
+        }
+    }
+}
