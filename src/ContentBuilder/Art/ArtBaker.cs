@@ -3,6 +3,8 @@ namespace SlimeFarm.ContentBuilder;
 /// <summary>Draws all SVG sources into the file of pictures that the game loads. Only what has changed is drawn.</summary>
 sealed class ArtBaker(string source, string output)
 {
+    const string Grass = "grass";
+
     readonly string _file = Path.Combine(output, "sprites.bin");
     readonly byte[] _settingsFile = File.ReadAllBytes(Path.Combine(source, ArtFolder.FileName));
     readonly Func<string, ArtFolder> _settings = ArtFolder.Read(source);
@@ -47,13 +49,15 @@ sealed class ArtBaker(string source, string output)
         yield return new Picture(file, key, settings);
         if (settings.IconScale > 0)
             yield return new Picture(file, "Icon/" + key, settings.ForIcons);
+        if (settings.Tufts && new Drawing(file).Has(Grass))
+            yield return new Picture(file, "Tufts/" + key, settings, Only: Grass);
         if (!settings.IconParts.TryGetValue(Path.GetFileName(key), out var parts) && !settings.IconParts.TryGetValue("*", out parts))
             yield break;
         yield return new Picture(file, "Icon/" + key, settings, parts.ToDictionary(p => p.Key, p => Path.Combine(source, p.Value + ".svg")));
     }
 
-    /// <summary>A source file with its key and the settings of its folder.</summary>
-    sealed record Picture(string File, string Key, ArtFolder Settings, Dictionary<string, string>? Parts = null)
+    /// <summary>A source file with its key and the settings of its folder; of some only one element is drawn.</summary>
+    sealed record Picture(string File, string Key, ArtFolder Settings, Dictionary<string, string>? Parts = null, string? Only = null)
     {
         public IEnumerable<string> Sources => Parts == null ? [File] : [File, .. Parts.Values];
 
@@ -64,6 +68,8 @@ sealed class ArtBaker(string source, string output)
                 throw new BakeException($"{File}: the element '{id}' is missing");
             foreach (var (anchor, part) in Parts ?? [])
                 drawing.Add(anchor, new Drawing(part));
+            if (Only != null)
+                drawing.Isolate(Only);
             using var drawn = new DrawnPicture(Key, drawing, Settings);
             return (drawn.ToSprite(), drawn.Pack());
         }

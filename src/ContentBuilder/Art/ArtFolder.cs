@@ -33,6 +33,12 @@ sealed record ArtFolder
     /// <summary>How those icons are baked.</summary>
     public ArtFolder ForIcons => this with { Scale = IconScale, PixelsPerUnit = PixelsPerUnit * IconScale / Scale };
 
+    /// <summary>
+    /// The grass at a thing's foot is also baked by itself, in white, as "Tufts/" + its key: the game lays it over the green where the
+    /// ground has another colour.
+    /// </summary>
+    public bool Tufts { get; init; }
+
     /// <summary>Finds the settings of the nearest folder that has some.</summary>
     public static Func<string, ArtFolder> Read(string artFolder)
     {

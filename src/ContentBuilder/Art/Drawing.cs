@@ -63,6 +63,18 @@ sealed class Drawing
         }
     }
 
+    /// <summary>Leaves only one element, in white with a grey line that is wide enough to cover the old one's edge.</summary>
+    public void Isolate(string id)
+    {
+        var kept = Find(id)!;
+        var others = kept.AncestorsAndSelf().SelectMany(static e => e.ElementsBeforeSelf().Concat(e.ElementsAfterSelf()));
+        foreach (var other in others.Where(static e => e.Name != Svg + "defs" && e.Attribute("id")?.Value != "footprint").ToArray())
+            other.Remove();
+        kept.SetAttributeValue("fill", "#ffffff");
+        kept.SetAttributeValue("stroke", "#a9a9b4");
+        kept.SetAttributeValue("stroke-width", Get(kept, "stroke-width") + 1.5f);
+    }
+
     /// <summary>Draws the whole picture into its own pixels; what sticks out of the viewBox is cut.</summary>
     public SKBitmap Render(float scale)
     {
@@ -87,7 +99,7 @@ sealed class Drawing
     void Paint(SKCanvas canvas)
     {
         using var svg = new SKSvg();
-        var picture = svg.Load(_file) ?? throw new BakeException($"{_file}: this is no picture");
+        var picture = svg.FromSvg(_root.ToString()) ?? throw new BakeException($"{_file}: this is no picture");
         canvas.DrawPicture(picture);
     }
 

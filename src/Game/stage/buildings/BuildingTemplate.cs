@@ -25,6 +25,7 @@ public static class BuildingTemplate
     {
         var viewer = StageObjectSpriteViewer.Build(thing, IsPreview(data) ? null : Assets.Sprite("Building/" + GetLabel(data)));
         thing.Add(new StagePropBuilding { Viewer = viewer });
+        Tufts.Plant(viewer.Renderer);
         thing.Add(new TutorialWorldId(data.eBuildingType.ToString()));
         BuildingKinds.Of(data.eBuildingType).Component?.Invoke(thing, viewer);
         if (data.eBuildingType is EBuildingType.Scarecrow or EBuildingType.FloweryPath)

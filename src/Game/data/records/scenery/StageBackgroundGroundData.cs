@@ -8,6 +8,9 @@ public class StageBackgroundGroundData : StageSceneryData
     /// <summary>Terrace, lane and lawn, over which the strip lies as the front edge. Its footprint is the middle of the lane.</summary>
     public Sprite? LawnImage { get; set; }
 
+    /// <summary>Of the grass at the feet of buildings, "#f4f9ff"; empty where it is green.</summary>
+    public string TuftColor { get; set; } = "";
+
     public Vector2 scrollSpeed { get; set; }
 
     /// <summary>In hundredths of a unit; 0 takes the picture's height.</summary>

@@ -23,7 +23,7 @@ public sealed partial class StagePropBuilding_Fountain
         var rim = front.Add(
             new SortingGroup { SortingLayer = StageObjectSortingGroup.Prop_Building_Front, SortingOrder = 1, SortsAlone = true });
         thing.Get<StagePropBuilding>()!.OnReady += () => thing.Get<Perspective>()!.Part = rim;
-        front.Add(new SpriteRenderer { Sprite = Assets.Sprite("Building/Fountain_Front") });
+        Tufts.Plant(front.Add(new SpriteRenderer { Sprite = Assets.Sprite("Building/Fountain_Front") }));
         var jet = Place("jet", new ParticleEmitter
         {
             Sprite = EffectParts.Picture("Drop"), Tint = WaterBlue, Rate = CalmJet, Loops = true, Life = (0.7f, 0.9f), Angle = (62, 118),

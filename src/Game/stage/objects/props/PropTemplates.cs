@@ -86,6 +86,7 @@ public static class PropTemplates
         viewer.SetSortingGroupOnly(StageObjectSortingGroup.PreviewStageObject);
         viewer.EnableCollider(false);
         thing.Add(new StagePropDecoration { Viewer = viewer });
+        Tufts.Plant(viewer.Renderer);
         thing.Add(new StagePropDecoration_Preview { Viewer = viewer, Box = PlacementPreview.BuildBox(thing) });
     }
 
@@ -101,6 +102,7 @@ public static class PropTemplates
     {
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Decoration/" + data.name));
         thing.Add(new StagePropDecoration { Viewer = viewer });
+        Tufts.Plant(viewer.Renderer);
         if (viewer.Renderer.Sprite is not { } sprite)
             return;
         foreach (var (anchor, place) in sprite.Anchors)

@@ -98,7 +98,10 @@ public sealed partial class GameStageBackground : Component, IUpdate
     public void SetBackgroundGround(StageBackgroundGroundData? data)
     {
         SetBackgroundGroundImage(data?.BackgroundGroundImage, data?.scrollSpeed ?? Vector2.Zero);
-        _lawn.Sprite = data?.LawnImage ?? _lawn.Sprite;
+        if (data?.LawnImage == null)
+            return;
+        _lawn.Sprite = data.LawnImage;
+        Tufts.SetColor(data.TuftColor);
     }
 
     public void ChangeBackgroundGround(StageBackgroundGroundData? data)
