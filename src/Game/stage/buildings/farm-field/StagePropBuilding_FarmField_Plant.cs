@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public sealed class StagePropBuilding_FarmField_Plant : Component
 {
     const float SmallestScale = 0.5f;
-    const float GrowingSeconds = 0.35f;
+    const float GrowingSeconds = 0.35f, VisibleStep = 0.05f;
 
     static readonly Vector2 Flat = new(1.15f, 0.3f);
 
@@ -48,18 +48,20 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
         return (stages[stage], float.Lerp(SmallestScale, 1, size));
     }
 
-    /// <summary>It swells to its new size; a new picture shoots up out of the ground.</summary>
+    /// <summary>A new picture shoots up out of the ground, and a great step swells. The small ones of every second are not seen.</summary>
     public void GrowUp(float progress)
     {
         if (_stages.Count == 0)
             return;
         var (picture, size) = GetLook(progress, _stages);
-        if (picture == SpriteRenderer.Sprite && size == _size)
-            return;
-        if (picture != SpriteRenderer.Sprite)
-            Transform.LocalScale = size * Flat;
+        var (isNew, step) = (picture != SpriteRenderer.Sprite, size - _size);
         (SpriteRenderer.Sprite, _size) = (picture, size);
-        Tween.Scale(Transform, size, GrowingSeconds).Ease(Ease.OutBack);
+        if (isNew)
+            Transform.LocalScale = size * Flat;
+        if (isNew || step > VisibleStep)
+            Tween.Scale(Transform, size, GrowingSeconds).Ease(Ease.OutBack);
+        else if (step != 0)
+            Transform.LocalScale = new Vector2(size);
     }
 
     /// <summary>Hops out of the bed.</summary>
