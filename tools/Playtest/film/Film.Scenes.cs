@@ -38,13 +38,15 @@ public static partial class Film
         }),
         new("harvest", 3, 1.6f, p =>
         {
-            var bed = Ripen(p);
+            var bed = Plant(p, 0.97f);
+            p.WaitUntil(() => bed.FarmField!.IsDone);
+            p.Wait(1);
             WorldMessageBroker.Publish(new StagePropMouseUp(bed.BuildingProp));
             return Above(bed.BuildingProp, 0.4f);
         }),
         new("growth", 3, 1.2f, p =>
         {
-            var bed = Ripen(p);
+            var bed = Plant(p, 0.2f);
             bed.FarmField!.Progress = bed.FarmField.Progress.ConvertAll(static _ => 0.32f);
             return Above(bed.BuildingProp, 0.2f);
         }),
@@ -139,13 +141,13 @@ public static partial class Film
         return Farms.Find(kind);
     }
 
-    static StagePropBuilding_FarmField Ripen(Player player)
+    /// <summary>A field whose crop has come so far.</summary>
+    static StagePropBuilding_FarmField Plant(Player player, float progress)
     {
         var bed = Stand(player, "FarmField", -2.2f).Get<StagePropBuilding_FarmField>()!;
         if (bed.FarmField!.IsEmpty())
             Farms.Plant("Carrot");
-        bed.FarmField.Progress = bed.FarmField.Progress.ConvertAll(static _ => 0.97f);
-        player.WaitUntil(() => bed.FarmField.IsDone);
+        bed.FarmField.Progress = bed.FarmField.Progress.ConvertAll(_ => progress);
         player.Wait(1);
         return bed;
     }

@@ -63,7 +63,7 @@ public static partial class Film
         player.Wait(Math.Max(from, Player.Frame));
         var count = (int)MathF.Ceiling(arguments.Number("seconds", scene.Seconds) / (frames * Player.Frame));
         var (cell, rows) = (new SKSizeI(part.Width + Gap, part.Height + Caption), (count + Columns - 1) / Columns);
-        using var sheet = SKSurface.Create(new SKImageInfo(Columns * cell.Width, rows * cell.Height));
+        using var sheet = SKSurface.Create(new SKImageInfo(Math.Min(count, Columns) * cell.Width, rows * cell.Height));
         sheet.Canvas.Clear(SKColors.Black);
         for (var i = 0; i < count; i++)
         {
