@@ -22,7 +22,7 @@ public sealed partial class GameStageLogic
         building.Inventory.ConsumeItem(dish.ItemType, 1);
         Player.Statistics.AddItemsCookingSold(1);
         var place = actor.GetLocalPosition();
-        var plate = place.OffsetX(-Scatter, Scatter);
+        var plate = place.OffsetX(-Scatter.X, Scatter.X);
         OnTheWay.Send(EItemType.Gem, PriceOf(dish));
         if (await Presenter.Creator.Create(dish, 1, plate).WaitForFirst<StagePropFood>(StageToken) is { } served)
             Drop(served, plate, () => Serve(served, actor, autoEat ? building : null));

@@ -8,8 +8,8 @@ public sealed partial class GameStageLogic
     const float CrowdReach = 2;
     const int CrowdPiles = 5, SmallestCrowdPile = 1000;
 
-    /// <summary>How far piles of one drop lie apart.</summary>
-    const float Scatter = 0.2f;
+    /// <summary>How far piles of one drop lie to each side of its place, and before and behind it.</summary>
+    static readonly Vector2 Scatter = new(0.2f, 0.09f);
 
     static readonly int[] GemChunkSizes = [1000000, 100000, 10000, 1000, 100, 10, 1];
 
@@ -36,8 +36,8 @@ public sealed partial class GameStageLogic
 
             void DropPiles()
             {
-                foreach (var (size, offset) in useChunk ? SplitIntoPiles(type, count, place) : [(count, 0f)])
-                    Make(size, place.OffsetX(offset));
+                foreach (var (size, offset) in useChunk ? SplitIntoPiles(type, count, place) : [(count, Vector2.Zero)])
+                    Make(size, place + offset);
             }
 
             async Task DropPieces()
@@ -58,27 +58,27 @@ public sealed partial class GameStageLogic
         return made;
     }
 
-    List<(int Size, float Offset)> SplitIntoPiles(EItemType type, int count, Vector2 place) =>
+    List<(int Size, Vector2 Offset)> SplitIntoPiles(EItemType type, int count, Vector2 place) =>
         type == EItemType.Gem && IsCrowdedWithGems(place) ? SplitIntoFew(count) : SplitByDecades(count);
 
     bool IsCrowdedWithGems(Vector2 place) =>
         Data.Props.GetPropsOfType<StagePropETC_Gem>().Count(gem => Vector2.Distance(gem.GetLocalPosition(), place) < CrowdReach) > GemCrowd;
 
-    static List<(int Size, float Offset)> SplitIntoFew(int count)
+    static List<(int Size, Vector2 Offset)> SplitIntoFew(int count)
     {
-        var piles = new List<(int, float)>(CrowdPiles);
+        var piles = new List<(int, Vector2)>(CrowdPiles);
         var size = Math.Max((count + CrowdPiles - 1) / CrowdPiles, SmallestCrowdPile);
         for (; count > 0; count -= size)
-            piles.Add((Math.Min(size, count), 0));
+            piles.Add((Math.Min(size, count), Vector2.Zero));
         return piles;
     }
 
     /// <summary>
     /// 1234 becomes 1000, 100, 100, 10, 10, 10 and four ones. A round thousand loses a random part first: one pile looks poor.
     /// </summary>
-    static List<(int Size, float Offset)> SplitByDecades(int count)
+    static List<(int Size, Vector2 Offset)> SplitByDecades(int count)
     {
-        var piles = new List<(int, float)>();
+        var piles = new List<(int, Vector2)>();
         foreach (var size in GemChunkSizes)
         {
             if (count >= 1000 && count == size)
@@ -91,7 +91,7 @@ public sealed partial class GameStageLogic
         void Add(int size)
         {
             if (size > 0)
-                piles.Add((size, Rng.Shared.Range(-Scatter, Scatter)));
+                piles.Add((size, Scatter * new Vector2(Rng.Shared.Range(-1f, 1f), Rng.Shared.Range(-1f, 1f))));
             count -= size;
         }
     }
