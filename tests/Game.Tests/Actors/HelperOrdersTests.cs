@@ -31,6 +31,28 @@ public sealed class HelperOrdersTests
     }
 
     [Fact]
+    public void Happy_brings_his_friend_where_the_dogs_have_a_house()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        farm.Logic.CreateHappy(2).Forget("Hiring");
+        game.Player.Wait(3);
+        Assert.Null(farm.Logic.GetDog("Buddy"));
+
+        Farms.AddGems(1000);
+        Farms.Buy(game.Player, "HappyHouse", 2.3f);
+        game.Player.Wait(3);
+        farm.Logic.CreateHappy(1).Forget("Hiring");
+        game.Player.Wait(1);
+
+        var (happy, buddy) = (farm.Logic.GetDog("Happy")!, farm.Logic.GetDog("Buddy")!);
+        Assert.InRange(buddy.RemainLifeTime, happy.RemainLifeTime - 2, happy.RemainLifeTime + 2);
+        farm.Data.Contents.Context.BuddyHouseController.GetInstanceData(Farms.Find("HappyHouse").InstanceID)!.Clear();
+        Assert.Equal(["Happy_Sleep", "IdleLookAround"], PlansOf(buddy));
+        Assert.Contains("Happy_CollectGem", PlansOf(happy));
+    }
+
+    [Fact]
     public void A_robot_that_is_switched_off_leaves_the_piles_and_brings_home_what_it_has()
     {
         using var game = new WholeGame();

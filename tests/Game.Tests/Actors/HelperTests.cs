@@ -140,9 +140,22 @@ public sealed class HelperTests
             _farm.Stage.DestroyStage();
         _farm.Enter();
         PlayedFarm.Pass(20);
-        Assert.Single(Helpers);
+        Assert.Equal(["Buddy", "Happy"], Helpers.Select(static helper => helper.Data.title).Order());
         PlayedFarm.Pass(15);
         Assert.Empty(Helpers);
+    }
+
+    [Fact]
+    public void AnEmptyGreenhouseIsPassedBy()
+    {
+        var dog = Call("Happy");
+        Build(EBuildingType.GreenHouse, 0.5f);
+        var full = Build(EBuildingType.GreenHouse, -1.5f);
+        full.Inventory.AddItem(EItemType.Food_Carrot, 1);
+
+        Do(dog, new Happy_CollectGreenhouseCropsCommand());
+
+        Assert.False(full.Inventory.HasAnyFood());
     }
 
     [Theory]

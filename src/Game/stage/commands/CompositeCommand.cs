@@ -84,10 +84,13 @@ public abstract class CompositeCommand : CommandBase, IPausableCommand
     /// <summary>Gives back what the behaviour holds. The actor stands idle already.</summary>
     protected virtual void OnEnd(bool hasSucceeded) { }
 
-    /// <summary>Looks for the nearest standing building of a kind.</summary>
-    protected void FindBuilding(EBuildingType type, Action<StagePropBuilding> onFound)
+    /// <summary>Looks for the nearest standing building of a kind, or the nearest that will do.</summary>
+    protected void FindBuilding(EBuildingType type, Action<StagePropBuilding> onFound, Func<StagePropBuilding, bool>? willDo = null)
     {
-        var option = new SearchOption<StagePropBuilding> { CustomFilter = one => one.BuildingType == type && one.IsInstalled };
+        var option = new SearchOption<StagePropBuilding>
+        {
+            CustomFilter = one => one.BuildingType == type && one.IsInstalled && willDo?.Invoke(one) != false,
+        };
         Steps.Enqueue(new FindObjectCommand<StagePropBuilding>(option, (nearest, _) => onFound(nearest)));
     }
 

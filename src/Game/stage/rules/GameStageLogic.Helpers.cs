@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Dogs and robots that come to help.</summary>
 public sealed partial class GameStageLogic
 {
-    public const string HappyName = "Happy", RobotCleanerName = "RobotCleaner";
+    public const string HappyName = "Happy", BuddyName = "Buddy", RobotCleanerName = "RobotCleaner";
 
     const float HelperAppears = 0.5f;
 
@@ -16,11 +16,20 @@ public sealed partial class GameStageLogic
 
     public StageActor_RobotCleaner? GetRobotCleaner(string name) => FindHelper<StageActor_RobotCleaner>(name);
 
-    /// <summary>Happy comes for some days, or stays so much longer.</summary>
+    /// <summary>Happy comes for some days, or stays so much longer, and so does the friend whom he has brought.</summary>
     public async Task CreateHappy(int days)
     {
+        if (GetDog(BuddyName) is { } buddy)
+            Hire(buddy, BuddyName, days).Forget("Keeping Buddy");
         if (await Hire(GetDog(HappyName), HappyName, days))
             UI.NpcNoti.IncreaseTimeWithHappy();
+    }
+
+    /// <summary>Happy has found the dogs' house: his friend comes for as long as he stays.</summary>
+    public async Task BringBuddy(StageActor_NpcHappy happy)
+    {
+        if (GetDog(BuddyName) == null && await Hire(null, BuddyName, 1) && happy.IsValid)
+            GetDog(BuddyName)?.AddLife((int)happy.RemainLifeTime - (int)Player.InGameTime.DayTimeSeconds);
     }
 
     /// <summary>The same with the robot.</summary>

@@ -31,6 +31,8 @@ public sealed class StageActor_NpcHappy : StageActor_Helper
     int _pats;
     Voice? _lastBark;
 
+    bool IsHappy => Data.title == GameStageLogic.HappyName;
+
     protected override EBuildingType Home => EBuildingType.HappyHouse;
 
     protected override StageActor_NpcHappyContext SavedContext { get; } = new();
@@ -82,13 +84,15 @@ public sealed class StageActor_NpcHappy : StageActor_Helper
         _orders = home == null ? null : FindOrders(home);
         _orders?.OnDataChanged += ChangedBehavior;
         ChangedBehavior(_orders ?? new Data_BuildingHappyHouse());
+        if (home != null && IsHappy)
+            RootObj.GameStageData.GetContext().Logic.BringBuddy(this).Forget("Bringing Buddy");
     }
 
-    /// <summary>A second dog is only met on farms of version 1.0.</summary>
+    /// <summary>Each dog has its own.</summary>
     Data_BuildingHappyHouse? FindOrders(StagePropBuilding house)
     {
         var farm = GameStageDataContents.Context;
-        var controller = Data.title == GameStageLogic.HappyName ? farm.HappyHouseController : farm.BuddyHouseController;
+        var controller = IsHappy ? farm.HappyHouseController : farm.BuddyHouseController;
         return controller.GetOrAddInstanceData(house.InstanceID);
     }
 

@@ -3,16 +3,14 @@ namespace SlimeFarm;
 /// <summary>Fetches crops of one kind out of a greenhouse.</summary>
 public sealed class Happy_CollectGreenhouseCropsCommand : FetchFoodCommand
 {
-    protected override void Begin() => FindBuilding(EBuildingType.GreenHouse, greenhouse =>
-    {
-        if (!greenhouse.Inventory.HasAnyFood())
+    protected override void Begin() => FindBuilding(
+        EBuildingType.GreenHouse,
+        greenhouse =>
         {
-            Cancel();
-            return;
-        }
-        EnqueueApproach(greenhouse);
-        Steps.Enqueue(new TakeOutAnyFoodCommand(greenhouse.Inventory, MostFoods));
-    });
+            EnqueueApproach(greenhouse);
+            Steps.Enqueue(new TakeOutAnyFoodCommand(greenhouse.Inventory, MostFoods));
+        },
+        static greenhouse => greenhouse.Inventory.HasAnyFood());
 
     protected override void OnStepSuccess(IStageCommand step)
     {
