@@ -136,10 +136,11 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
-    public void StoredFieldsKeepWhatTheyHave()
+    public void StoredFieldsKeepWhatTheyHaveAndCallForNothing()
     {
         var building = _farm.Buy(FieldFarm.Field, 1);
         var field = Field;
+        Assert.True(_farm.Logic.HasFarmFieldEmpty());
         field.SetCrop(FieldFarm.Carrots, 4);
         field.GrowUp(60, 1, true);
         building.SetInstall(false);
@@ -147,5 +148,6 @@ public sealed class FarmFieldTests
         FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(null, msgIsBulk: true));
 
         Assert.True(field.IsDone);
+        Assert.False(_farm.Logic.HasFarmFieldHarvest() || _farm.Logic.HasFarmFieldEmpty());
     }
 }

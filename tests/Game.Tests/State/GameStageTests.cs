@@ -94,18 +94,26 @@ public sealed class GameStageTests
     }
 
     [Fact]
-    public void ABeginnerIsToldToBuildTwiceAtMost()
+    public void ABeginnerWhoCanAffordItIsToldToBuildTwiceAtMost()
     {
-        using var loop = FrameLoop.Enter();
         var log = _farm.Player.EventLog;
         log.Dispose();
-        foreach (var time in new[] { 29, 30, 119, 120, 500 })
+        int CountAt(params int[] times)
         {
-            log.CurrentTime = time;
-            log.EvaluateHints();
+            foreach (var time in times)
+            {
+                PlayedFarm.Pass(30); // the guide does not repeat herself at once
+                log.CurrentTime = time;
+                using var loop = FrameLoop.Enter();
+                log.EvaluateHints();
+            }
+            return log.HintStates.Values.Sum(static hint => hint.ShownCount);
         }
 
-        var (hint, state) = Assert.Single(log.HintStates, hint => hint.Value.ShownCount > 0);
-        Assert.Equal((EHintType.BuildFromFarmMenu, 2, 120), (hint, state.ShownCount, state.LastShownTime));
+        Assert.Equal(0, CountAt(30, 130, 230));
+        _farm.Player.Inventory.AddItem(EItemType.Gem, 500);
+        Assert.Equal(1, CountAt(330, 410));
+        Assert.Equal(2, CountAt(420, 600, 800));
+        Assert.Equal(420, log.HintStates[EHintType.BuildFromFarmMenu].LastShownTime);
     }
 }

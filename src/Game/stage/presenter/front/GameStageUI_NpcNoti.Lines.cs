@@ -136,12 +136,10 @@ public sealed partial class GameStageUI_NpcNoti
 
     public void PlayGroundStatus() => SayStatus(nameof(PlayGroundStatus));
 
-    /// <summary>Points a beginner to something that he could do; other hints have no line.</summary>
-    public void ShowHintType(EHintType hint)
-    {
-        if (hint is EHintType.BuildFromFarmMenu or EHintType.FarmFieldPlant or EHintType.FarmFieldHarvest)
-            Say(Normal, hint == EHintType.BuildFromFarmMenu ? 10 : 3, cooldown: 30, key: $"Hint_{hint}");
-    }
+    /// <summary>Points a beginner to something that he could do. False when nothing was said; some hints have no line.</summary>
+    public bool ShowHintType(EHintType hint) =>
+        hint is EHintType.BuildFromFarmMenu or EHintType.FarmFieldPlant or EHintType.FarmFieldHarvest
+        && Say(Normal, hint == EHintType.BuildFromFarmMenu ? 10 : 3, cooldown: 30, key: $"Hint_{hint}");
 
     void SayStatus(string key) => Say(Either(Smile, Normal), 5, cooldown: 10, key: key);
 }

@@ -8,9 +8,9 @@ public sealed partial class GameStageLogic
     Data_BuildingFarmFieldController FarmFields => Data.Contents.Context.FarmFieldController;
 
     /// <summary>Some field waits to be harvested.</summary>
-    public bool HasFarmFieldHarvest() => FarmFields.DataInstanceDic.Values.Any(static field => field.IsDone);
+    public bool HasFarmFieldHarvest() => Array.Exists(GetFields(null, isBulk: true), static field => field.IsDone);
 
-    public bool HasFarmFieldEmpty() => FarmFields.DataInstanceDic.Values.Any(static field => field.IsEmpty());
+    public bool HasFarmFieldEmpty() => Array.Exists(GetFields(null, isBulk: true), static field => field.IsEmpty());
 
     /// <summary>Lets the player choose what to plant.</summary>
     public void FarmFieldPlanting(Data_FarmField? dataFarmField, bool msgIsBulk) => UI.ShowSelectCrop_ForFarmField(

@@ -12,8 +12,8 @@ public sealed partial class GameStageDataPlayer_EventLog
     const int FARM_LEVEL_BEGINNER = 1;
     const int FARM_LEVEL_INTERMEDIATE = 2;
 
-    /// <summary>Fewer gems buy nothing worth a hint.</summary>
-    const int GemsForBuilding = 3500;
+    /// <summary>Enough for any of the first buildings.</summary>
+    const int GemsForBuilding = 500;
 
     GameStage Stage => _stageData!.CurrentStage;
 
@@ -38,46 +38,30 @@ public sealed partial class GameStageDataPlayer_EventLog
 
     bool TryShowHint_FarmFieldHarvest(float inactivityWindow, float cooldown) =>
         !HasEventInTime(EPlayerEventType.FarmFieldHarvest, inactivityWindow) && Stage.Logic.HasFarmFieldHarvest()
-        && TryShowOnce(EHintType.FarmFieldHarvest, cooldown);
+        && TryShow(EHintType.FarmFieldHarvest, cooldown, maxCount: 1);
 
     bool TryShowHint_FarmFieldPlant(float inactivityWindow, float cooldown) =>
         !HasEventInTime(EPlayerEventType.FarmFieldPlant, inactivityWindow) && Stage.Logic.HasFarmFieldEmpty()
-        && TryShowOnce(EHintType.FarmFieldPlant, cooldown);
+        && TryShow(EHintType.FarmFieldPlant, cooldown, maxCount: 1);
 
     bool IsFarmActive() =>
         HasEventInTime(EPlayerEventType.FarmFieldPlant, FARM_ACTIVITY_WINDOW)
         || HasEventInTime(EPlayerEventType.FarmFieldWatering, FARM_ACTIVITY_WINDOW)
         || HasEventInTime(EPlayerEventType.FarmFieldHarvest, FARM_ACTIVITY_WINDOW);
 
-    /// <summary>Once in a farm's life.</summary>
-    bool TryShowOnce(EHintType hint, float cooldown)
-    {
-        if (!CanShow(hint, cooldown, 1))
-            return false;
-        Stage.UI.NpcNoti.ShowHintType(hint);
-        MarkShown(hint);
-        return true;
-    }
+    bool TryShowHint_BuildFromFarmMenu() =>
+        !HasEventInTime(EPlayerEventType.FacilityBuild, BUILD_INACTIVITY_WINDOW)
+        && _stageData!.Player.Context.Inventory.GetItemCount(EItemType.Gem) > GemsForBuilding
+        && TryShow(EHintType.BuildFromFarmMenu, BUILD_HINT_COOLDOWN, maxCount: 2);
 
-    /// <summary>Counts as shown also for those who cannot afford a building: they found their way without it.</summary>
-    bool TryShowHint_BuildFromFarmMenu()
-    {
-        if (HasEventInTime(EPlayerEventType.FacilityBuild, BUILD_INACTIVITY_WINDOW)
-            || !CanShow(EHintType.BuildFromFarmMenu, BUILD_HINT_COOLDOWN, 2))
-            return false;
-        if (_stageData!.Player.Context.Inventory.GetItemCount(EItemType.Gem) > GemsForBuilding)
-            Stage.UI.NpcNoti.ShowHintType(EHintType.BuildFromFarmMenu);
-        MarkShown(EHintType.BuildFromFarmMenu);
-        return true;
-    }
-
-    bool CanShow(EHintType hint, float cooldown, int maxCount) =>
-        HintStates[hint].ShownCount < maxCount && CurrentTime - HintStates[hint].LastShownTime >= cooldown;
-
-    void MarkShown(EHintType hint)
+    /// <summary>Counts only what was said, so many times in a farm's life.</summary>
+    bool TryShow(EHintType hint, float cooldown, int maxCount)
     {
         var state = HintStates[hint];
+        if (state.ShownCount >= maxCount || CurrentTime - state.LastShownTime < cooldown || !Stage.UI.NpcNoti.ShowHintType(hint))
+            return false;
         state.LastShownTime = CurrentTime;
         state.ShownCount++;
+        return true;
     }
 }
