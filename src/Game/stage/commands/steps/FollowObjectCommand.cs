@@ -5,6 +5,9 @@ public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, I
 {
     const float LookAgain = 2;
 
+    /// <summary>Who has caught up lets the other one get so far ahead.</summary>
+    const float Lead = 0.4f;
+
     float _untilLook;
 
     protected override float Effort => 0.3f;
@@ -25,16 +28,28 @@ public sealed class FollowObjectCommand(StageObjectBase target) : WalkCommand, I
 
     protected override void WalkOn(float deltaTime)
     {
-        if (!Actor.HasNaviPath() || Target is not StageActor_Slime slime)
+        if (Target is not StageActor_Slime slime)
         {
             Cancel();
             return;
         }
-        Tire(deltaTime);
+        var isRunning = Actor.HasNaviPath();
+        if (isRunning)
+            Tire(deltaTime);
         _untilLook -= deltaTime;
-        if (slime.Context.IsInBungalow || (slime.CommandRunner.IsQueueEmpty && !slime.NavAgent.IsMoving))
+        var hasStopped = !slime.NavAgent.IsMoving && (slime.CommandRunner.IsQueueEmpty || !isRunning);
+        if (slime.Context.IsInBungalow || hasStopped)
             Stop(EStageCommandState.Success);
-        else if (_untilLook < 0)
+        else if (isRunning ? _untilLook < 0 : Vector2.Distance(slime.GetWorldPosition(), Actor.GetWorldPosition()) > Lead)
             SetOut();
+    }
+
+    /// <summary>As long as the other one walks on, so does it.</summary>
+    protected override void OnArrived()
+    {
+        if (Target is StageActorBase { NavAgent.IsMoving: true })
+            Actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
+        else
+            base.OnArrived();
     }
 }

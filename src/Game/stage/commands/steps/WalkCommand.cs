@@ -92,6 +92,9 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
         fatigue.AdjustStatus(env.GetFatiguePerSecondForMoving(slime.Context.Rarity) * deltaTime * Effort);
     }
 
+    /// <summary>It has reached the goal that was set last.</summary>
+    protected virtual void OnArrived() => End(EStageCommandState.Success);
+
     /// <summary>Breaks the walk off.</summary>
     protected void Stop(EStageCommandState state)
     {
@@ -104,7 +107,7 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
 
     void IWalkListener.OnStarted() => OnStarted();
 
-    void IWalkListener.OnReached() => End(EStageCommandState.Success);
+    void IWalkListener.OnReached() => OnArrived();
 
     void IWalkListener.OnFailed()
     {
