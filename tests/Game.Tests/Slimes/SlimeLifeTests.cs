@@ -24,6 +24,25 @@ public sealed class SlimeLifeTests
     }
 
     [Fact]
+    public void WhoIsFullOfGemsSaysSoOnceAsSoonAsItHasTime()
+    {
+        var (slime, bubbles) = (_yard.Create(), 0);
+        slime.Inventory.AddItem(EItemType.Gem, 10);
+        slime.TryReserve(slime);
+        Live(slime, 3);
+        Assert.False(slime.EmojiController.Object.ActiveSelf);
+
+        slime.ClearReserve();
+        for (var second = 0; second < 10; second++)
+        {
+            Live(slime, 1);
+            bubbles += slime.EmojiController.Object.ActiveSelf ? 1 : 0;
+            slime.EmojiController.Hide();
+        }
+        Assert.Equal(1, bubbles);
+    }
+
+    [Fact]
     public void EachLevelTakesLongerAndIsToldToTheFarm()
     {
         var slime = _yard.Create();

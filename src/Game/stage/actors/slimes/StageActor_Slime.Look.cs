@@ -10,6 +10,7 @@ public sealed partial class StageActor_Slime
 
     Tween? _outline;
     Tween? _gemGlow;
+    bool _hasToldOfGems;
 
     /// <summary>Shows the odd colours of its context, or none.</summary>
     public void UpdateColorMutation()
@@ -67,6 +68,20 @@ public sealed partial class StageActor_Slime
         Viewer.UpdateShaderBack_Outline(color, alpha, glow: 2, width: 1);
     }
 
+    /// <summary>A slime that is full of gems says so once, as soon as it has nothing else to say.</summary>
+    void TellOfGems()
+    {
+        if (!this.IsGemMax())
+        {
+            _hasToldOfGems = false;
+        }
+        else if (!_hasToldOfGems && IsAtLeisure)
+        {
+            _hasToldOfGems = true;
+            EmojiController.ShowGemIcon();
+        }
+    }
+
     void UpdateGemMaxEffect(bool isFull)
     {
         if (isFull)
@@ -75,14 +90,10 @@ public sealed partial class StageActor_Slime
             HideGemMaxEffect();
     }
 
-    /// <summary>A slime that is full of gems glimmers, and says so when it has nothing else to say.</summary>
     void ShowGemMaxEffect()
     {
-        if (_gemGlow is { IsActive: true })
-            return;
-        _gemGlow = Pulse(Viewer.Renderer, 0.05f, alpha => Viewer.UpdateShader_InnerOutline(Gems, 1, alpha, 5)).Ease(Ease.InOutCubic);
-        if (IsAtLeisure)
-            EmojiController.ShowGemIcon();
+        if (_gemGlow is not { IsActive: true })
+            _gemGlow = Pulse(Viewer.Renderer, 0.05f, alpha => Viewer.UpdateShader_InnerOutline(Gems, 1, alpha, 5)).Ease(Ease.InOutCubic);
     }
 
     void HideGemMaxEffect()

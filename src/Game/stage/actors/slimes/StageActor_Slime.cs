@@ -98,6 +98,7 @@ public sealed partial class StageActor_Slime : StageActorBase
                 this.ProduceGem(deltaTime, out _);
                 return;
         }
+        TellOfGems(); // before its mind finds something to do
         base.OnTickSec_ForSlowUpdate(deltaTime);
         if (Hold >= EHold.Away) // something greater is being made of it
             return;
