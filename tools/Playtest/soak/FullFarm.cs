@@ -41,6 +41,12 @@ public static class FullFarm
     public static void Begin(Player player, int slimes = Slimes)
     {
         Farms.Begin(player);
+        Fill(player, slimes);
+    }
+
+    /// <summary>The same with a farm that has begun already.</summary>
+    public static void Fill(Player player, int slimes = Slimes)
+    {
         Farms.AddGems(Wealth);
         Farm.Logic.GroundSizeUp(Farm.Data.Contents.Context.StageGroundSizeMax);
         Farm.View.ShowGround(Farm.Data.Contents.Context.StageGroundSize, atOnce: true);

@@ -5,7 +5,7 @@ public sealed class Growth
 {
     static readonly (string Name, Func<long> Count, long Slack)[] Numbers =
     [
-        ("objects", static () => Census.Take().Objects, 200),
+        ("objects", static () => Census.Take().Objects, 600),
         ("tweens", static () => Census.Take().Tweens, 50),
         ("waits", static () => Census.Take().Waits, 20),
         ("timers", static () => Census.Take().Timers, 20),

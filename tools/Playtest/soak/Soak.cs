@@ -39,8 +39,10 @@ public sealed class Soak : IDisposable
         _pictures = arguments.Option("pictures");
         _player = new Player(arguments.Size, seed: arguments.Number("seed", 1));
         Clocks.Wall = _wall;
-        FullFarm.Begin(_player, arguments.Number("slimes", FullFarm.Slimes));
+        Farms.Begin(_player);
         _census = new FarmCensus();
+        LiveAlone();
+        FullFarm.Fill(_player, arguments.Number("slimes", FullFarm.Slimes));
     }
 
     static GameStageDataPlayer_InGameTime Time => Farms.Current.Data.Player.Context.InGameTime;
@@ -60,6 +62,21 @@ public sealed class Soak : IDisposable
     {
         _census.Dispose();
         _player.Dispose();
+    }
+
+    /// <summary>First the farm's only slime is left to itself for a day: among many others it would never be lonely, bored or hungry.</summary>
+    void LiveAlone()
+    {
+        for (var left = Time.DayTimeSeconds; left > 0; left--)
+        {
+            Farms.WelcomeNewSlimes();
+            for (var i = 0; i < StepsInASecond; i++)
+            {
+                _player.Step(Step);
+                _census.Look();
+            }
+            _census.LookRound();
+        }
     }
 
     void Live(int days)

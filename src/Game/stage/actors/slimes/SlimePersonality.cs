@@ -3,6 +3,12 @@ namespace SlimeFarm;
 /// <summary>Finds words for a slime: by its temper, and by what it has done lately.</summary>
 static class SlimePersonality
 {
+    /// <summary>
+    /// What weighs as much as a single deed. Gems and seconds add up by the thousand, and a pat counts for fifty: everybody would be known
+    /// for nothing else.
+    /// </summary>
+    const float GemsOfADeed = 10_000, SecondsOfADeed = 1200, PatsOfADeed = 50;
+
     static readonly Dictionary<string, EPersonalityTag> TagsOfPlans = new()
     {
         ["Idle"] = EPersonalityTag.Lazy,
@@ -54,7 +60,7 @@ static class SlimePersonality
         var walks = Times(EBehaviorType.IdleLookAround) + Times(EBehaviorType.MoveToFavoritePlace);
         return
         [
-            Often(EPersonalityTag.PettingLover, EBehaviorType.Pet, 3),
+            Often(EPersonalityTag.PettingLover, EBehaviorType.Pet, 3, weight: 1 / PatsOfADeed),
             Often(EPersonalityTag.ActiveWorker, EBehaviorType.CarryCropToWindmill, 5),
             Often(EPersonalityTag.PlayfulOne, EBehaviorType.UsePlayground, 3),
             (EPersonalityTag.RestingType, rests > 5, rests),
@@ -62,14 +68,14 @@ static class SlimePersonality
             Often(EPersonalityTag.Sociable, EBehaviorType.TalkWith, 5),
             Often(EPersonalityTag.FoodLover, EBehaviorType.VisitToRestaurantForEat, 3),
             Often(EPersonalityTag.FlowerPath, EBehaviorType.UseFloweryPath, 3),
-            (EPersonalityTag.GemProducer, life.TotalProduceGemCount > 500, life.TotalProduceGemCount),
-            (EPersonalityTag.LongLived, life.LiveTime > 3600, life.LiveTime),
+            (EPersonalityTag.GemProducer, life.TotalProduceGemCount > 500, life.TotalProduceGemCount / GemsOfADeed),
+            (EPersonalityTag.LongLived, life.LiveTime > 3600, life.LiveTime / SecondsOfADeed),
             Often(EPersonalityTag.Stubborn, EBehaviorType.ChangeMindToDoNotLeave, 0, weight: 100),
         ];
 
         int Times(EBehaviorType type) => life.BehaviorWindowCount.GetValueOrDefault(type).SuccessCount;
 
-        (EPersonalityTag, bool, float) Often(EPersonalityTag tag, EBehaviorType type, int moreThan, int weight = 1) =>
+        (EPersonalityTag, bool, float) Often(EPersonalityTag tag, EBehaviorType type, int moreThan, float weight = 1) =>
             (tag, Times(type) > moreThan, weight * life.BehaviorWindowCount.GetValueOrDefault(type).SuccessScore);
     }
 }

@@ -36,14 +36,20 @@ public sealed partial class GameStageLogic
     /// <summary>The temper is saved with the slime.</summary>
     static void TrySlimeBehaviorSetup(StageActor_Slime slime)
     {
-        var temper = slime.Context.AIPlanBehaviorCustomCondition = [];
-        foreach (var plan in slime.SlimeData.AIPlanner.plans)
+        slime.Context.AIPlanBehaviorCustomCondition = DrawTemper(slime.SlimeData, slime.Context.Rarity);
+        slime.BehaviorAI.SetPlans(slime.BehaviorAI.GetOriginalPlans());
+        slime.BehaviorAI.ModifyBehaviorAI(slime.Context.AIPlanBehaviorCustomCondition);
+    }
+
+    internal static Dictionary<string, CustomConditionData> DrawTemper(SlimeData kind, ERarity rarity)
+    {
+        var temper = new Dictionary<string, CustomConditionData>();
+        foreach (var plan in kind.AIPlanner.plans)
         {
             if (BehaviorConfigs.TryGetValue(plan.title, out var config))
-                temper[plan.title] = CreateCustomCondition(plan, config, (int)slime.Context.Rarity, slime.SlimeData.StarGrade);
+                temper[plan.title] = CreateCustomCondition(plan, config, (int)rarity, kind.StarGrade);
         }
-        slime.BehaviorAI.SetPlans(slime.BehaviorAI.GetOriginalPlans());
-        slime.BehaviorAI.ModifyBehaviorAI(temper);
+        return temper;
     }
 
     internal static CustomConditionData CreateCustomCondition(AIPlan plan, BehaviorConfig config, int rarity, int starGrade)
