@@ -49,7 +49,8 @@ public sealed class EmojiController : Component
     public void Close()
     {
         Forget();
-        Resize(0, ShrinkSeconds).Ease(Ease.InQuad).OnComplete(_hide ??= Hide);
+        if (Object.ActiveSelf)
+            Resize(0, ShrinkSeconds).Ease(Ease.InQuad).OnComplete(_hide ??= Hide);
     }
 
     /// <summary>Shows what a behaviour feels like, unless one is up. Without a picture for it, it only hides what was there.</summary>
