@@ -40,6 +40,8 @@ public static class Input
 
     public static bool IsHeld(Key key) => IsOnMouse(key) ? IsHeld(ButtonOf(key)) : Keys.Held.Contains(key);
 
+    public static bool IsAnythingHeld => Buttons.Held.Count + Keys.Held.Count > 0;
+
     public static bool IsOnMouse(Key key) => key is >= Key.Mouse0 and <= Key.Mouse2;
 
     /// <summary>Keys that went down in this frame, in the order of <see cref="Key"/>.</summary>

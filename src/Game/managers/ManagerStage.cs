@@ -90,7 +90,8 @@ public sealed class ManagerStage : IDisposable
         var time = Services.Get<ManagerTime>();
         time.Pause(this);
         Input.IsMuted = true;
-        await Wait.Frames(2); // in the first, what was in hand is let go
+        if (Input.IsAnythingHeld)
+            await Wait.Frames(2); // in the first it is let go, and what was in hand finds its place
         if (await StoreCurrent())
             return true;
         Input.IsMuted = false;
