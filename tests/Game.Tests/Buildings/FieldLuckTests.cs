@@ -19,6 +19,22 @@ public sealed class FieldLuckTests
             new Data_FarmField { HistoryPlotType = [.. history.Select(crop => A + (crop - 'a'))] }));
 
     [Fact]
+    public void WhatAFieldForgetsNeverCountsAgain()
+    {
+        var (field, diary) = (new Data_FarmField(), new Data_FarmField());
+        Rng.Seed(1);
+        for (var planting = 0; planting < 400; planting++)
+        {
+            var crop = new CropData { guid = "crop", ItemType = A + Rng.Shared.Range(0, planting % 90 < 30 ? 1 : 6) };
+            field.SetCrop(crop, 1);
+            diary.HistoryPlotType.Add(crop.ItemType);
+            Assert.Equal(
+                GameStageLogic.CalculateBonusMultipleByCropHistory(diary), GameStageLogic.CalculateBonusMultipleByCropHistory(field));
+        }
+        Assert.InRange(field.HistoryPlotType.Count, 1, 100);
+    }
+
+    [Fact]
     public void PoorOffersMakeABetterOneLikelierUntilItHasCome()
     {
         BuffData poor = new() { guid = "poor", title = "Poor" }, best = new() { guid = "best", title = "Best" };

@@ -19,6 +19,22 @@ public sealed class SlimeContextTests
         Assert.Equal([(EBehaviorType.Sleep, 132), (EBehaviorType.Eat, 1)], life.GetTopByScore(false, 3));
     }
 
+    [Theory]
+    [InlineData("[12,50]", true, 50)]
+    [InlineData("[12,-3]", false, 3)]
+    [InlineData("{\"BehaviorType\":12,\"Success\":false,\"Time\":4.5,\"Score\":3}", false, 3)] // as the first version wrote it
+    [InlineData("{\"BehaviorType\":12,\"Success\":true,\"Time\":4.5}", true, 1)]
+    public void ASavedDeedIsShortAndTheOldOnesAreUnderstood(string saved, bool success, int score)
+    {
+        var file = new SaveFile();
+        file.Set("Deed", System.Text.Json.JsonDocument.Parse(saved).RootElement);
+        var deed = file.Get<BehaviorHistroy>("Deed");
+        Assert.Equal(new BehaviorHistroy((EBehaviorType)12, success, 0, score), deed);
+
+        file.Set("Deed", deed);
+        Assert.Equal(deed, file.Get<BehaviorHistroy>("Deed"));
+    }
+
     [Fact]
     public void APersonalityIsTemperFirstAndThenWhatLifeHasShown()
     {

@@ -32,6 +32,7 @@ public sealed class PlayerRecordsTests
             log.AddLog(new PlayerEvent(EPlayerEventType.SlimePetted));
         }
         log.CurrentTime = 700;
+        log.AddLog(new PlayerEvent(EPlayerEventType.ItemAdd)); // there are too many of them
 
         log.PruneOldLogs(600);
 

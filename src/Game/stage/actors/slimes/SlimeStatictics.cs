@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace SlimeFarm;
 
 /// <summary>What a slime has done and lived through, with a history of the latest things.</summary>
@@ -69,6 +71,7 @@ public sealed class SlimeStatictics
 }
 
 /// <summary>One thing that a slime did, at a time of its life.</summary>
+[JsonConverter(typeof(BehaviorHistoryConverter))]
 public readonly record struct BehaviorHistroy(EBehaviorType BehaviorType, bool Success, float Time, int Score = 1);
 
 /// <summary>How often something went well or badly, and how much that weighs.</summary>

@@ -10,6 +10,9 @@ public sealed partial class Data_FarmField : Data_BuildingBase
     /// <summary>So long must a field lie idle before somebody prays for it.</summary>
     const float PatienceOfSlimes = 30;
 
+    /// <summary>The bonus for planting with a plan counts in sevens and tens, and looks back on fewer crops than remain.</summary>
+    const int Cycle = 70, Remembered = 20;
+
     const string Replot = "Replot";
 
     /// <summary>Guid of the buff on the present crop and on what is planted after it by itself.</summary>
@@ -42,7 +45,7 @@ public sealed partial class Data_FarmField : Data_BuildingBase
     /// <summary>So many more harvests come by themselves.</summary>
     public int AutomateRemains { get; set; }
 
-    /// <summary>Every crop that was ever planted here, the oldest first.</summary>
+    /// <summary>The crops that were planted here, the oldest first. Those of long ago are forgotten in whole cycles.</summary>
     public List<EItemType> HistoryPlotType { get; set; } = [];
 
     /// <summary>The offer of the day.</summary>
@@ -74,6 +77,7 @@ public sealed partial class Data_FarmField : Data_BuildingBase
         if (AutomateRemains < 1 && TodayBuff.IsFor(data))
             TakeTodayBuff();
         HistoryPlotType.Add(data.ItemType);
+        HistoryPlotType.RemoveRange(0, Math.Max(0, HistoryPlotType.Count - Remembered) / Cycle * Cycle);
         OnUpdate?.Invoke(this);
     }
 

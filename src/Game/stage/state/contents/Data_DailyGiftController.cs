@@ -5,6 +5,9 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
 {
     const int OptionCount = 3;
 
+    /// <summary>Days. Who looks at a gift for long still gets what he saw.</summary>
+    const int Memory = 10;
+
     /// <summary>Given in place of a slime for which the farm has no room.</summary>
     const string PlainGems = "ed62aa6f-851d-4452-a19b-6b0ba8990c8a";
 
@@ -12,6 +15,8 @@ public sealed class Data_DailyGiftController : Data_ContentControllerBase<Data_D
 
     protected override void OnNewInstanceGenerated(int instanceId, Data_DailyGift newInstance)
     {
+        foreach (var past in DataInstanceDic.Keys.Where(day => day < instanceId - Memory).ToArray())
+            Remove(past);
         newInstance.DayIndex = instanceId;
         CreateGiftOption(instanceId, newInstance);
     }

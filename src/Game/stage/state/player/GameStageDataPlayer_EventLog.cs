@@ -66,10 +66,7 @@ public sealed partial class GameStageDataPlayer_EventLog : IDisposable
 
     public void Dispose() => _hintTimer?.Dispose();
 
-    internal void PruneOldLogs(float maxWindow)
-    {
-        var limit = CurrentTime - maxWindow;
-        var kept = Logs.FindIndex(log => log.Time >= limit);
-        Logs.RemoveRange(0, kept < 0 ? Logs.Count : kept);
-    }
+    /// <summary>Gems come and go all the time, and no hint asks for them.</summary>
+    internal void PruneOldLogs(float maxWindow) =>
+        Logs.RemoveAll(log => log.Time < CurrentTime - maxWindow || log.Type == EPlayerEventType.ItemAdd);
 }
