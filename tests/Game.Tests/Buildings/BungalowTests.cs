@@ -30,6 +30,19 @@ public sealed class BungalowTests
     }
 
     [Fact]
+    public void WhoseBedIsLostCanStillGetUp()
+    {
+        var slime = _farm.AddSlime();
+        _farm.Build(EBuildingType.SlimeBungalow);
+        Assert.True(TryArchive(slime));
+        PlayedFarm.PassUntil(() => slime.Context.IsInBungalow);
+        _farm.Contents.SlimeBungalowController.DataInstanceDic.Clear();
+
+        SlimeHouses.Do(() => Assert.True(_farm.Logic.TrySlimeTakeOutFromBungalow(slime)));
+        Assert.False(slime.Context.IsInBungalow);
+    }
+
+    [Fact]
     public void WhoIsInBedIsNotCalledToFood()
     {
         SlimeHouses.Do(() => _farm.Slimes.ForEach(static first => first.Despawn()));

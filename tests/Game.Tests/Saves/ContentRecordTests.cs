@@ -1,4 +1,5 @@
 using SlimeFarm.Game.Tests.Rules;
+using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.Saves;
 
@@ -84,6 +85,46 @@ public sealed class ContentRecordTests
         Assert.True(Contents.DailyGiftController.GetOrAddInstanceData(1)!.IsClaimed);
         Assert.Contains(1500, Contents.DailyGiftController.GetOrAddInstanceData(2)!.Options.Select(gift => gift.Amount));
         Assert.Equal(["food"], Contents.DailyGiftController.GetOrAddInstanceData(7)!.Options.Select(gift => gift.GiftGroupGuid));
+    }
+
+    [Fact]
+    public void OfTwoSlimesWithOneIdBothComeBack()
+    {
+        var (first, second) = (_farm.AddSlime(), _farm.AddSlime());
+        var slimes = _farm.Stage.Data.Actors.Slimes.Length;
+        PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false));
+        var (disk, path) = (Services.Get<IFiles>(), Witness.SlotFile(0));
+        var save = SaveFile.Read(disk, path);
+        var root = save.Get<GameStageDataSaveRoot>(StageSaveLoadManager.SaveRootKey);
+        root.Actors.Single(saved => saved.InstanceId == second.InstanceID).InstanceId = first.InstanceID;
+        save.Set(StageSaveLoadManager.SaveRootKey, root);
+        save.Write(disk, path);
+
+        _farm.Stage.DestroyStage();
+        _farm.Enter();
+
+        Assert.Equal(slimes, _farm.Stage.Data.Actors.Slimes.Length);
+    }
+
+    [Fact]
+    public void WhatFallsOrIsBittenIntoIsSavedAsItWillLie()
+    {
+        var (falling, bitten) = (_farm.AddFood(0), _farm.AddFood(1));
+        var place = new Vector2(2, 0);
+        _farm.Stage.Effect.ShowStageObjectDropEffect(falling, place);
+        bitten.Viewer.SetLocalScale(new Vector2(0.75f));
+
+        Assert.NotEqual(place, falling.GetLocalPosition());
+        Assert.Equal((place, Vector2.One), (Save(falling).LocalPosition, Save(bitten).Renderer_localScale));
+        Tween.Complete(falling.Transform);
+        Assert.Equal((place, null), (falling.GetLocalPosition(), falling.Landing));
+
+        static StagePropRestoreData Save(StagePropFood food)
+        {
+            var saved = new StagePropRestoreData();
+            food.GetDataForRestore(saved);
+            return saved;
+        }
     }
 
     [Fact]

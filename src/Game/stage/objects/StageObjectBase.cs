@@ -41,6 +41,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public StageObjectAnimator Animator => field ??= new StageObjectAnimator(this);
 
+    /// <summary>Where it will lie when it has fallen; none for what stands or lies already.</summary>
+    public Vector2? Landing { get; set; }
+
     /// <summary>A holder that has left the stage holds nothing any more.</summary>
     public StageObjectBase? ReservedBy
     {
@@ -337,9 +340,10 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         return buffs;
     }
 
-    /// <summary>What somebody carries lies on the ground below, as it will after a load.</summary>
-    Vector2 FindPlaceOnFarm() =>
-        Object.Parent == RootObj.Object ? GetLocalPosition() : RootTransform.ToLocal(GetWorldPosition()) with { Y = 0 };
+    /// <summary>Where it will be after a load: what somebody carries lies on the ground below, and what falls has landed.</summary>
+    Vector2 FindPlaceOnFarm() => Object.Parent == RootObj.Object
+        ? Landing ?? GetLocalPosition()
+        : RootTransform.ToLocal(GetWorldPosition()) with { Y = 0 };
 
     void SetMouseOver(bool isOver)
     {

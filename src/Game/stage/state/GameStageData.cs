@@ -78,6 +78,8 @@ public sealed class GameStageData : GameStageBase
             if (!file.Has(StageSaveLoadManager.SaveRootKey))
                 return null;
             var root = file.Get<GameStageDataSaveRoot>(StageSaveLoadManager.SaveRootKey);
+            SeparateTwins(root.Actors);
+            SeparateTwins(root.Props);
             UISetting.ApplyLoadedContext(root.UISetting);
             Contents.ApplyLoadedContext(root.Contents);
             Player.ApplyLoadedContext(root.Player);
@@ -108,6 +110,19 @@ public sealed class GameStageData : GameStageBase
         Actors.UnregisterTimeEvent();
         Props.UnregisterTimeEvent();
         Player.Clear();
+    }
+
+    /// <summary>Of two objects with one id, the second would take the place of the first.</summary>
+    static void SeparateTwins(IEnumerable<StageObjectRestoreDataBase> objects)
+    {
+        var ids = new HashSet<int>();
+        foreach (var saved in objects)
+        {
+            if (ids.Add(saved.InstanceId))
+                continue;
+            Log.Warning($"The save holds a second object with the id {saved.InstanceId}: '{saved.ObjectName}' gets a new one.");
+            ids.Add(saved.InstanceId = Services.Get<StageObjectIDGen>().GetNextId(StageObjectIDGen.Nomanaged));
+        }
     }
 
     /// <summary>Begins an object. It is made in the next frame, so that saved data and a reserver can still be handed in.</summary>

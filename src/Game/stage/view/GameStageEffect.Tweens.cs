@@ -37,7 +37,7 @@ public sealed partial class GameStageEffect
     public void ShowStageObjectDropEffect(StageObjectBase stageobj, Vector2 localPosition, Action? onComplete = null)
     {
         stageobj.SetLocalPosition(localPosition + 0.2f * Rng.Shared.InsideUnitCircle + new Vector2(0, 0.3f));
-        Fall(stageobj.Transform, localPosition, squash: 0.08f, bounce: 0.1f, onComplete);
+        Fall(stageobj, localPosition, squash: 0.08f, bounce: 0.1f, onComplete);
     }
 
     /// <summary>A building lands, the heavier the harder.</summary>
@@ -48,7 +48,7 @@ public sealed partial class GameStageEffect
         var strength = Strengths.TryGetValue(building.BuildingType, out var known) ? known.Install : 1;
         var place = building.GetLocalPosition();
         building.SetLocalPosition(place.OffsetY(0.1f * strength));
-        Fall(building.Transform, place, 0.08f * strength, 0.1f * strength, onComplete);
+        Fall(building, place, 0.08f * strength, 0.1f * strength, onComplete);
         ShowSlimeGetNew(building, 2);
     }
 
@@ -89,16 +89,23 @@ public sealed partial class GameStageEffect
         var place = obj.GetLocalPosition();
         var side = Rng.Shared.Range(-0.25f, 0.25f);
         var top = place + new Vector2(side / 2, 0.3f + 0.15f * Rng.Shared.Value);
+        obj.Landing = place.OffsetX(side);
         Tween.SpinBy(transform, 360 * Rng.Shared.Range(-2, 3), 0.8f);
         Sequence.For(obj)
             .Append(Tween.Move(transform, top, 0.3f).Ease(Ease.OutExpo))
             .Wait(0.2f)
             .Append(Tween.Move(transform, place.OffsetX(side), 0.3f).Ease(Ease.InQuad))
-            .OnEnd(obj.ClearReserve);
+            .OnEnd(() =>
+            {
+                obj.Landing = null;
+                obj.ClearReserve();
+            });
     }
 
-    static void Fall(Transform transform, Vector2 to, float squash, float bounce, Action? onComplete)
+    static void Fall(StageObjectBase thing, Vector2 to, float squash, float bounce, Action? onComplete)
     {
+        var transform = thing.Transform;
+        thing.Landing = to;
         var fall = Sequence.For(transform)
             .Append(Tween.Move(transform, to, FallSeconds).Ease(Ease.InCubic))
             .Join(Tween.Scale(transform, Squash(squash), 0.07f));
@@ -107,7 +114,7 @@ public sealed partial class GameStageEffect
             fall.Append(Tween.MoveY(transform, to.Y + height, 0.07f))
                 .Append(Tween.MoveY(transform, to.Y, 0.08f).Ease(Ease.InQuad));
         }
-        fall.Append(Tween.Scale(transform, 1, 0.08f));
+        fall.Append(Tween.Scale(transform, 1, 0.08f)).OnEnd(() => thing.Landing = null);
         if (onComplete != null)
             fall.OnComplete(onComplete);
     }

@@ -37,6 +37,13 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
             Despawn();
     }
 
+    /// <summary>Nobody eats it after a load.</summary>
+    public override void GetDataForRestore(StageObjectRestoreDataBase? data)
+    {
+        base.GetDataForRestore(data);
+        data?.Renderer_localScale = Vector2.One;
+    }
+
     /// <summary>Whoever was eating it leaves crumbs.</summary>
     public override void Despawn()
     {

@@ -35,8 +35,7 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NeedActiveSlimeSeat();
             return false;
         }
-        if (Bungalows.GetInstanceData(slime.Context.BungalowInstanceId)?.UnSeat(slime.InstanceID) != true)
-            return false;
+        Bungalows.GetInstanceData(slime.Context.BungalowInstanceId)?.UnSeat(slime.InstanceID); // without a bed it may leave as well
         slime.TakeOutFromBungalow();
         if (Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow))
             slime.SetWorldPosition(slime.NavAgent.NavMap.Clamp(bungalow.GetWorldPosition().OffsetX(-NextToDoor, NextToDoor)));
