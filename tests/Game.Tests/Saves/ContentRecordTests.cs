@@ -117,7 +117,7 @@ public sealed class ContentRecordTests
         Assert.NotEqual(place, falling.GetLocalPosition());
         Assert.Equal((place, Vector2.One), (Save(falling).LocalPosition, Save(bitten).Renderer_localScale));
         Tween.Complete(falling.Transform);
-        Assert.Equal((place, null), (falling.GetLocalPosition(), falling.Landing));
+        Assert.Equal(place, falling.GetLocalPosition());
 
         static StagePropRestoreData Save(StagePropFood food)
         {

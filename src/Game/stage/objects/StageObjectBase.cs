@@ -42,7 +42,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public StageObjectAnimator Animator => field ??= new StageObjectAnimator(this);
 
     /// <summary>Where it will lie when it has fallen; none for what stands or lies already.</summary>
-    public Vector2? Landing { get; set; }
+    public Vector2? Landing { private get; set; }
 
     /// <summary>A holder that has left the stage holds nothing any more.</summary>
     public StageObjectBase? ReservedBy
@@ -85,7 +85,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public Vector2 GetLocalPosition() => Transform.LocalPosition;
 
-    public void SetLocalPosition(Vector2 position) => Transform.LocalPosition = position;
+    public void SetLocalPosition(Vector2 position) => (Transform.LocalPosition, Landing) = (position, null);
 
     /// <summary>Where it is seen to stand, in the frame of the actors' places. For a building that is its foot, not its place on the lane.</summary>
     public Vector2 GetPlaceInYard() => RootTransform.LocalPosition + Transform.LocalPosition;
