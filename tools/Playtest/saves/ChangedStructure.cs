@@ -83,17 +83,19 @@ public sealed class ChangedStructure(SavedFarm farm, int seed)
 
     string? FindFault(MemoryFiles disk)
     {
-        string? fault = null;
+        string? error = null;
         var opened = farm.Open(disk, player =>
         {
-            var found = Holdings.Count();
             player.Errors.Clear();
             player.Wait(2);
             Farms.Save();
-            fault = (found.Purse, found.Slimes, found.Buildings) != (farm.Whole.Purse, farm.Whole.Slimes, farm.Whole.Buildings)
-                ? $"{found} instead of {farm.Whole}"
-                : player.Errors.FirstOrDefault();
+            error = player.Errors.FirstOrDefault();
         });
-        return opened.IsPlayed ? fault : "the farm is not opened: " + opened.Message;
+        if (!opened.IsPlayed)
+            return "the farm is not opened: " + opened.Message;
+        var (found, whole) = (opened.Holdings, farm.Whole);
+        return (found.Purse, found.Slimes, found.Buildings) == (whole.Purse, whole.Slimes, whole.Buildings)
+            ? error
+            : $"{found} instead of {whole}";
     }
 }

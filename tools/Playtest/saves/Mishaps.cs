@@ -62,8 +62,8 @@ public sealed class Mishaps(SavedFarm farm)
 
     string? Expect(MemoryFiles disk, int purse, bool isTold)
     {
-        var found = default(Holdings);
-        var opened = farm.Open(disk, _ => found = Holdings.Count());
+        var opened = farm.Open(disk, static _ => { });
+        var found = opened.Holdings;
         if ((found.Purse, found.Slimes, found.Buildings) != (purse, farm.Whole.Slimes, farm.Whole.Buildings))
             return $"{found} instead of {purse} gems";
         return isTold == (opened.Message != "") ? null : $"the player is told '{opened.Message}'";

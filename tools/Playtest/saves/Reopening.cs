@@ -2,9 +2,10 @@ namespace SlimeFarm.Playtest;
 
 /// <summary>What a player finds who starts the first slot again after a misfortune.</summary>
 /// <param name="Farm">The farm as it was loaded; empty when there was none.</param>
+/// <param name="Holdings">Those of that farm. As soon as it is entered, somebody may come to it by himself.</param>
 /// <param name="Message">What the player was told; empty for nothing.</param>
 /// <param name="IsPlayed">The farm is played; otherwise the title is shown again.</param>
-public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
+public sealed record Reopening(SaveFile Farm, Holdings Holdings, string Message, bool IsPlayed)
 {
     const int Patience = 3000;
 
@@ -18,19 +19,22 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
         Clocks.Wall = new StoppedWall(Services.Get<ManagerStage>().GetSaveFileProperty(0).SaveDateTime); // or time would change the farm
         Farms.Start(player, 0);
         player.WaitUntil(static () => !Farms.IsTitleShown());
-        var (farm, message) = (new SaveFile(), "");
+        var (farm, holdings, message) = (new SaveFile(), default(Holdings), "");
         for (var frames = 0; !HasEnded(); frames++)
         {
             if (frames > Patience)
                 throw new PlaytestException("the farm neither plays nor gives way to the title");
             if (IsLoaded() && !farm.Has(StageSaveLoadManager.SaveRootKey))
+            {
                 Farms.Current.SaveToFile(farm);
+                holdings = Holdings.Count();
+            }
             Farms.SkipLessons();
             if (AnswerMessage(player) is { Length: > 0 } told)
                 message = told;
             player.Step();
         }
-        var opened = new Reopening(farm, message, Farms.IsPlaying());
+        var opened = new Reopening(farm, holdings, message, Farms.IsPlaying());
         Clocks.Wall = TimeProvider.System;
         thenDo?.Invoke(player);
         LetGo();
@@ -38,7 +42,7 @@ public sealed record Reopening(SaveFile Farm, string Message, bool IsPlayed)
     }
 
     /// <summary>A program that ends needs to clear nothing away, but here thousands of games follow each other.</summary>
-    static void LetGo()
+    public static void LetGo()
     {
         if (Services.Get<ManagerStage>().TryGetCurrent(out var farm))
             farm.DestroyStage();

@@ -20,13 +20,13 @@ public sealed class SavedFarm
                 Farms.Save();
             }
         }
-        Open(CopyDisk(), _ => Whole = Holdings.Count());
+        Whole = Open(CopyDisk(), static _ => { }).Holdings;
     }
 
     public string Folder { get; }
 
     /// <summary>What it has in each of its saves.</summary>
-    public Holdings Whole { get; private set; }
+    public Holdings Whole { get; }
 
     public MemoryFiles CopyDisk() => _disk.Copy();
 

@@ -14,12 +14,15 @@ public static class Saves
     public static int Run(Arguments arguments)
     {
         var folder = Path.Combine(Path.GetTempPath(), $"saves-{Environment.ProcessId}");
+        var (seed, cases) = (arguments.Number("seed", 1), arguments.Number("fuzz", 250));
         try
         {
             var failures = TryKills(arguments, folder) + new DamagedSaves(folder).Try();
             var farm = new SavedFarm(folder);
             failures += new Mishaps(farm).TryDiskErrors() + new Mishaps(farm).TryWrongClocks() + new BadMoments(farm).Try()
-                + new ChangedStructure(farm, arguments.Number("seed", 1)).Try(arguments.Number("fuzz", 250));
+                + new ChangedStructure(farm, seed).Try(cases);
+            var beside = new BesideTheFarm(folder);
+            failures += beside.TryHeldFiles() + beside.TryErrors(cases, seed);
             Console.WriteLine(failures == 0 ? "Nothing was lost." : $"{failures} failures");
             return Math.Min(failures, 1);
         }

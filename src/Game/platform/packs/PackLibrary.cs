@@ -73,11 +73,16 @@ public sealed class PackLibrary
         var (folder, fresh) = (FolderOf(id), FolderOf(id) + FilesExtensions.UnfinishedEnding);
         try
         {
-            _files.DeleteFolder(fresh);
-            await Worker.Run(() => DiskTrouble.Insist(() => new PackWriter(_files, fresh).Write(meta, content, farm)));
-            if (!PackReader.TryRead(_files, _database, fresh, id, out _, out var problem))
+            await Worker.Run(() => DiskTrouble.Insist(() =>
+            {
+                _files.DeleteFolder(fresh);
+                new PackWriter(_files, fresh).Write(meta, content, farm);
+            }));
+            var problem = "";
+            if (!DiskTrouble.Insist(() => PackReader.TryRead(_files, _database, fresh, id, out _, out problem)))
                 throw new IOException("Nobody could load it: " + problem);
-            Remember(MineKey, _mine, id, true); // an owner without a pack does no harm, a pack without an owner could never be changed
+            Remember(MineKey, _mine, id, true); // now, as a pack without an owner could never be changed
+            SetSubscribed(id, true);
             DiskTrouble.Insist(() => Replace(folder, fresh));
         }
         catch (Exception e) when (DiskTrouble.Is(e))
@@ -87,7 +92,6 @@ public sealed class PackLibrary
             return false;
         }
         (content.ContentFolderPath, content.PreviewPath) = (folder, Path.Combine(folder, Pack.PreviewFile));
-        SetSubscribed(id, true);
         ReadAll(new Dictionary<ulong, bool> { [id] = false });
         Changed.Publish(Unit.Default);
         return true;
