@@ -15,7 +15,7 @@ public sealed class KeptFile
     /// <summary>Those that are not on the disk yet.</summary>
     readonly List<Action<SaveFile>> _changes = [];
 
-    SaveFile _values = new();
+    SaveFile _known = new();
 
     public KeptFile(IFiles files, string path)
     {
@@ -26,28 +26,34 @@ public sealed class KeptFile
     /// <summary>Until then a value that is missing may still turn up.</summary>
     public bool IsRead { get; private set; }
 
+    SaveFile Values
+    {
+        get
+        {
+            if (!IsRead)
+                Try("read", Read);
+            return _known;
+        }
+    }
+
     public bool Has(string key)
     {
         lock (_lock)
-            return _values.Has(key);
+            return Values.Has(key);
     }
 
     /// <summary>A value of another kind counts as missing.</summary>
     public bool TryGet<T>(string key, [MaybeNullWhen(false)] out T value)
     {
         lock (_lock)
-        {
-            if (!IsRead)
-                Try("read", Read);
-            return _values.TryGet(key, out value);
-        }
+            return Values.TryGet(key, out value);
     }
 
     public void Change(Action<SaveFile> change)
     {
         lock (_lock)
         {
-            change(_values);
+            change(_known);
             _changes.Add(change);
         }
     }
@@ -60,7 +66,7 @@ public sealed class KeptFile
             if (_changes.Count > 0 && Try("written", () => DiskTrouble.Insist(Write)))
             {
                 _changes.Clear();
-                Try("copied", () => _values.Write(_files, _path + FilesExtensions.BackupEnding));
+                Try("copied", () => _known.Write(_files, _path + FilesExtensions.BackupEnding));
             }
             return _changes.Count == 0;
         }
@@ -70,7 +76,7 @@ public sealed class KeptFile
     {
         if (!IsRead)
             Read();
-        _values.Write(_files, _path);
+        _known.Write(_files, _path);
     }
 
     void Read()
@@ -78,7 +84,7 @@ public sealed class KeptFile
         var values = SaveFile.TryRead(_files, _path) ?? SaveFile.TryRead(_files, _path + FilesExtensions.BackupEnding) ?? new SaveFile();
         foreach (var change in _changes)
             change(values);
-        (_values, IsRead) = (values, true);
+        (_known, IsRead) = (values, true);
     }
 
     bool Try(string what, Action action)

@@ -87,26 +87,30 @@ public sealed class ManagerStage : IDisposable
     {
         if (_current is not { HasBeenPlayed: true })
             return true;
-        var time = Services.Get<ManagerTime>();
-        time.Pause(this);
-        Input.IsMuted = true;
+        Rest(true);
         if (Input.IsAnythingHeld)
             await Wait.Frames(2); // in the first it is let go, and what was in hand finds its place
         if (await StoreCurrent())
             return true;
-        Input.IsMuted = false;
-        if (await Services.Get<ManagerUI>().Interactions.ShowMessageBox(
-                EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm")))
-            return true;
-        time.Resume(this);
-        return false;
+        Rest(false);
+        return await Services.Get<ManagerUI>().Interactions.ShowMessageBox(
+            EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm"));
+    }
+
+    void Rest(bool isResting)
+    {
+        Input.IsMuted = isResting;
+        if (isResting)
+            Services.Get<ManagerTime>().Pause(this);
+        else
+            Services.Get<ManagerTime>().Resume(this);
     }
 
     /// <summary>The farm is left; no slot is chosen any more.</summary>
     void RemoveStage()
     {
         _current = null;
-        Input.IsMuted = false;
+        Rest(false);
         SetSaveSlot(-1);
     }
 

@@ -15,10 +15,10 @@ public readonly record struct Belongings(string Farms, int LastSlot, int Gems, s
         using var slots = new StageSaveLoadManager(files);
         using var preferences = new Preferences(files, DataFolder.Preferences);
         var packs = new PackLibrary(files, preferences, new GameDatabase([]));
-        var farms = slots.GetAllSlotsProperies().Where(static slot => slot.FarmLevel > 0).Select(static slot => $"{slot.SlotId} {slot.SlotName}");
+        var farms = slots.GetAllSlotsProperies().Where(static slot => slot.FarmLevel > 0);
         var farm = SaveFile.TryRead(files, Witness.SlotFile(0))?.Get<GameStageDataSaveRoot>(StageSaveLoadManager.SaveRootKey);
         return new Belongings(
-            string.Join(", ", farms),
+            string.Join(", ", farms.Select(static slot => $"{slot.SlotId} {slot.SlotName}")),
             slots.CurrentSlotId,
             farm?.Player!.Inventory.GetItemCount(EItemType.Gem) ?? -1,
             $"{preferences.GetInt("TitleSetting_Language")}, {preferences.GetFloat("TitleSetting_MasterVolume")}",
