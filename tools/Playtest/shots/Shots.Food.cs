@@ -14,7 +14,8 @@ public static partial class Shots
         }),
         OnFarm("select-crop-locked", p =>
         {
-            Farms.Current.UI.Show(EUIPanel.SelectCrop, [Farms.Current.Data.MasterData.CropData.DataList.ToArray()]);
+            Farms.Current.UI.ShowSelectCrop_ForGreenHouse(true, static _ => { });
+            p.Wait(0.5f);
             PointAt(p, "ui.farmfield.buycrop.corn");
         }),
         OnFarm("tip-stock", p =>

@@ -34,4 +34,11 @@ public abstract class PictureCell : Card
         Well.Picture.Sprite = data.icon;
         _textName.Value = data.GetObjectName();
     }
+
+    /// <summary>It lies flat, as a shadow with a lock.</summary>
+    protected void ShowLocked(bool isLocked)
+    {
+        IsLocked = Well.IsLocked = isLocked;
+        _textName.Color = isLocked ? Theme.FlatText : Theme.Ink;
+    }
 }

@@ -69,7 +69,13 @@ public sealed partial class GameStageUI
             selector.OnSelectItem = onSelectItem;
     }
 
-    IEnumerable<CropData> GetPossibleCrops() => Data.MasterData.CropData.DataList
-        .Where(crop => Data.Props.HasBuildingAll(crop.RequiredBuildingLevel))
-        .OrderBy(static crop => crop.SortingOrderForList);
+    /// <summary>Behind them lie, locked, those that the next farm house brings.</summary>
+    IEnumerable<CropData> GetPossibleCrops()
+    {
+        var next = Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse) + 1;
+        return Data.MasterData.CropData.DataList
+            .Where(crop => Data.Props.HasBuildingAll(crop.RequiredBuildingLevel)
+                || crop.RequiredBuildingLevel.GetValueOrDefault(EBuildingType.FarmHouse) == next)
+            .OrderBy(static crop => crop.SortingOrderForList);
+    }
 }

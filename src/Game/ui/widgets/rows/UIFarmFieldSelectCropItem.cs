@@ -1,11 +1,11 @@
 namespace SlimeFarm;
 
-/// <summary>One crop to choose, with a ribbon when it is the crop of the day, and in the tooltip what it gives.</summary>
+/// <summary>One crop to choose, with a ribbon when it is the crop of the day, and in the tooltip what it gives, or what opens it.</summary>
 public sealed class UIFarmFieldSelectCropItem : PricedCell
 {
     const int MostStars = 3;
 
-    readonly UIContentLockComponent _contentLock = new() { DisableInteraction = false, ShowToolTip = true };
+    readonly UIContentLockComponent _contentLock = new() { LockedAlpha = 1, DisableInteraction = false, ShowToolTip = true };
     readonly Image _bonusTier = new("UI/ribbon") { Size = new Vector2(56), Position = new Vector2(-10, -10), Visible = false };
     readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-10, -4), Visible = false };
 
@@ -32,6 +32,9 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
         Tip = new UIToolTipTrigger(crop.GetObjectName(), Describe(crop)) { CustomData = new(Crop: crop) };
         Visible = true; // the lock of the crop that was here before may have hidden the cell
         _contentLock.ResetContentId(id);
+        ShowLocked(_contentLock.IsLocked);
+        if (IsLocked)
+            Price.SetFlat(crop.GetPricePurhcaseByGem());
     }
 
     /// <summary>Marks the crop that its field rewards today.</summary>
