@@ -119,6 +119,22 @@ public sealed class SlimeMergeTests
         Assert.Equal(_strays + (isMerged ? 1 : 2), _farm.Slimes.Count);
     }
 
+    [Fact]
+    public void ATwinWaitsWhileItsLikeIsInTheHand()
+    {
+        var (slime, twin, stranger) = (_farm.AddSlime(PlayedFarm.Grown, -2), _farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger));
+        SlimeHouses.Do(() => slime.OnDragDirection(Vector2.UnitX, 100));
+        foreach (var other in (StageActor_Slime[])[twin, stranger])
+            SlimeHouses.Order(other, new MoveToPositionCommand(new Vector2(2, 0)));
+        PlayedFarm.Pass(2);
+        Assert.Equal((true, false), (stranger.GetLocalPosition().X > 0.5f, twin.GetLocalPosition().X > 0.5f));
+
+        SlimeHouses.Do(slime.OnDragEnd);
+        PlayedFarm.Pass(2);
+        Assert.True(twin.GetLocalPosition().X > 0.5f);
+        Assert.Equal(EHold.None, twin.Hold);
+    }
+
     int Gems => _farm.Purse.GetItemCount(EItemType.Gem);
 
     (StageActor_Slime Left, StageActor_Slime Right) Merge(SlimeData left, SlimeData right)

@@ -48,6 +48,18 @@ public static partial class Shots
             p.Point(Farms.ToScreen(slime.GetLocalPosition() + new Vector2(0.4f, 0.9f)));
             p.Wait(1);
         }),
+        OnFarm("slime-twins", p =>
+        {
+            var grownUp = Slimes.First(static kind => kind is { EvolveData: null, ShouldPersist: true });
+            foreach (var x in (float[])[-0.6f, 0.2f, 0.9f])
+                Farms.Current.Logic.TrySpawnSlime(grownUp, ERarity.Common, new Vector2(x, -0.3f), Vector2.One).Forget("Adding a twin");
+            p.Wait(3);
+            Farms.WelcomeNewSlimes();
+            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First(slime => slime.Data == grownUp);
+            slime.OnDragDirection(Vector2.UnitX, 30);
+            p.Point(Farms.ToScreen(slime.GetLocalPosition() + new Vector2(0.4f, 0.9f)));
+            p.Wait(1);
+        }),
         OnFarm("slimes-sorting", p => ClickThrough(p, "Hud.Slimes", "SortSlimes")),
         OnFarm("slimes-visitors", p =>
         {

@@ -3,6 +3,7 @@ namespace SlimeFarm;
 public sealed partial class StageActor_Slime
 {
     const float WarningWidth = 0.008f;
+    const float TwinGlow = 0.6f;
 
     static readonly Color Calm = new(0.7f, 0.7f, 0.7f);
     static readonly Color Upset = new(0.8627452f, 0.1921569f, 0.1960784f);
@@ -10,6 +11,7 @@ public sealed partial class StageActor_Slime
 
     Tween? _outline;
     Tween? _gemGlow;
+    Tween? _twinGlow;
     bool _hasToldOfGems;
 
     /// <summary>Shows the odd colours of its context, or none.</summary>
@@ -35,6 +37,23 @@ public sealed partial class StageActor_Slime
             _outline = Pulse(Viewer.Renderer, 1, _ => DrawOutline(GameColors.GetMythicOutlineColor()));
         else
             base.ApplyOutlineEffect(show);
+    }
+
+    /// <summary>It could become one with the slime in the player's hand.</summary>
+    public void ShowAsTwin(bool isTwin)
+    {
+        _twinGlow?.Kill();
+        _twinGlow = isTwin ? Pulse(Viewer.Renderer, TwinGlow, Glow) : null;
+        if (isTwin)
+            return;
+        Viewer.UpdateShader_Glow(Color.White, 0);
+        ApplyOutlineEffect(false);
+
+        void Glow(float strength)
+        {
+            Viewer.UpdateShader_Glow(Color.White, strength);
+            DrawOutline(Color.White);
+        }
     }
 
     /// <summary>A light that swells and fades as long as its renderer lives, whatever moves the slime meanwhile.</summary>

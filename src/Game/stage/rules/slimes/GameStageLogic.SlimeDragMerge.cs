@@ -8,8 +8,8 @@ public sealed partial class GameStageLogic
     /// <summary>A grown-up slime was laid on another one of its kind: both are sold, and one with a star more comes, for free.</summary>
     public async Task TrySlimeDragMerge(StageActor_Slime? targetSlime)
     {
-        if (targetSlime is not { IsValid: true, SlimeData.EvolveData: null, Context.IsLocked: false, Hold: < EHold.Away }
-            || FindTwin(targetSlime) is not { } twin)
+        if (targetSlime is not { IsValid: true, Hold: < EHold.Away } || !IsReadyForTwin(targetSlime)
+            || FindTwins(targetSlime).Where(IsInReach).RandomElement() is not { } twin)
             return;
         if (targetSlime.SlimeData.StarGrade >= HighestStarGrade)
         {
@@ -31,12 +31,13 @@ public sealed partial class GameStageLogic
         TrySlimeSell(twin, showEffect: true);
         if (await TrySpawnSlime(result, rarity, place, Vector2.One, npcPortraiteType: UINpcPortraitImage.EType.Normal) is { } slime)
             WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
+
+        bool IsInReach(StageActor_Slime other) => Vector2.Distance(other.GetLocalPosition(), targetSlime.GetLocalPosition()) <= MergeReach;
     }
 
+    static bool IsReadyForTwin(StageActor_Slime slime) => slime is { SlimeData.EvolveData: null, Context.IsLocked: false };
+
     /// <summary>Nobody who is busy with a show of his own, nor whom the player wants to keep.</summary>
-    StageActor_Slime? FindTwin(StageActor_Slime slime) =>
-        GetSlimesOnStage()
-            .Where(other => other != slime && other.Data == slime.Data && !other.Context.IsLocked && other.Hold <= EHold.Expected
-                && Vector2.Distance(other.GetLocalPosition(), slime.GetLocalPosition()) <= MergeReach)
-            .RandomElement();
+    IEnumerable<StageActor_Slime> FindTwins(StageActor_Slime slime) => GetSlimesOnStage()
+        .Where(other => other != slime && other.Data == slime.Data && !other.Context.IsLocked && other.Hold <= EHold.Expected);
 }

@@ -38,7 +38,7 @@ public sealed partial class GameStageLogic
         if (evolved == null)
         {
             UI.NpcNoti.CannotEvolve();
-            targetSlime.LetGo(EvolveLock);
+            EndEvolution(targetSlime);
             targetSlime.ChangeStateToNormal();
             return false;
         }
@@ -98,6 +98,7 @@ public sealed partial class GameStageLogic
         TryTakeOffAnySeat(slime);
         slime.TakeOver(EvolveLock, EHold.Away);
         await Wait.Until(() => slime.Perch == null, StageToken);
+        slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront0); // a crowd comes to look
     }
 
     async Task ShowEvolution(StageActor_Slime slime)
@@ -132,8 +133,16 @@ public sealed partial class GameStageLogic
     static void GrowIntoNewForm(StageActor_Slime slime)
     {
         slime.CommandRunner.Clear();
-        slime.BehaviorAI.StopAI();
-        Tween.Scale(slime.Transform, 1, 1).Ease(Ease.OutBack).OnEnd(() => Tween.Delay(slime, 1, slime.BehaviorAI.StartAI).Real());
+        slime.TakeOver(EvolveLock);
+        slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront0);
+        Tween.Scale(slime.Transform, 1, 1).Ease(Ease.OutBack).OnEnd(() => Tween.Delay(slime, 1, () => EndEvolution(slime)).Real());
+    }
+
+    /// <summary>It steps back into the crowd, unless somebody has taken it meanwhile.</summary>
+    static void EndEvolution(StageActor_Slime slime)
+    {
+        if (slime.LetGo(EvolveLock))
+            slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
     }
 
     /// <summary>A slime that loves the bait; none when chance decides.</summary>
@@ -146,9 +155,12 @@ public sealed partial class GameStageLogic
             : null;
     }
 
-    /// <summary>It blinks twice, as if the pointer had come and gone.</summary>
+    /// <summary>It blinks twice before all others, as if the pointer had come and gone.</summary>
     async Task OnScrollToCenter(StageActor_Slime slime)
     {
+        var isOnGround = slime is { Perch: null, Hold: < EHold.Away };
+        if (isOnGround)
+            slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront0);
         for (var i = 0; i < 2; i++)
         {
             slime.OnMouseEnter();
@@ -156,5 +168,7 @@ public sealed partial class GameStageLogic
             slime.OnMouseExit();
             await Clocks.Scaled.Delay(0.1f, StageToken);
         }
+        if (isOnGround && slime is { Hold: < EHold.Away, Viewer.SortingGroup.SortingLayer: StageObjectSortingGroup.ActorFront0 })
+            slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
     }
 }
