@@ -164,6 +164,8 @@ public static partial class Shots
             p.Wait(0.2f);
             ClickNamed(p, $"MergeRight{slimes[^2].InstanceID}");
         }),
+        OnFarm("new-slime-odd", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common, new(Slimes[1].ColorMutation, IsGrownUp: false))),
+        OnFarm("new-slime-grown", _ => Farms.Current.UI.ShowNewSlime(Slimes[2], ERarity.Rare, new(null, IsGrownUp: true))),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
         OnFarm("new-slime-legend", p =>
         {

@@ -43,9 +43,9 @@ public sealed partial class GameStageUI : GameStageBase
     }
 
     /// <summary>The card of a slime that the player has never had before; it comes when the slime has been seen.</summary>
-    public void ShowNewSlime(SlimeData newSlimeData, ERarity rarity) =>
+    public void ShowNewSlime(SlimeData newSlimeData, ERarity rarity, NewSlimeOccasion occasion = default) =>
         Tween.Delay(Presenter, NewSlimePause, () =>
-            Show(EUIPanel.StageActorSlimeNew, newSlimeData, rarity, Data.Player.Context.SlimeBook)).Real();
+            Show(EUIPanel.StageActorSlimeNew, newSlimeData, rarity, Data.Player.Context.SlimeBook, occasion)).Real();
 
     public void ShowWorldHud(bool show) => ShowOrHide(
         EUIPanel.WorldHUD, show,

@@ -12,9 +12,10 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
     readonly UISlimeStarGrade _starGrade = new(30);
     readonly Text _textGemProduce = new() { Style = Theme.Button, Color = Theme.Price };
     readonly Price _sellPrice = new(25);
-    readonly Pill _evolvable = new(), _evolved = new(), _fusionable = new();
+    readonly Pill _oddColor = new(), _evolvable = new(), _evolved = new(), _fusionable = new();
     readonly FavoriteFoods _favoriteFoods = new();
     readonly Row _details;
+    string _greeting = "NewSlime.Welcome";
 
     public UICommonPopupNewSlime()
     {
@@ -25,7 +26,7 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
         var buttons = new Row { Spacing = Theme.ButtonGap, Children = { Button_ShowLibrary, Button_ShowDetails, Button_Confirm } };
         Add(_celebration);
         Add(DialogFrame.Around(
-            600, _textTitle, _imageSlime, _imageRarity, Line(_textName, _starGrade), _textDesc, Line(_evolvable, _evolved, _fusionable),
+            600, _textTitle, _imageSlime, _imageRarity, Line(_textName, _starGrade), _textDesc, Line(_oddColor, _evolvable, _evolved, _fusionable),
             earnings, _details, buttons));
         Button_ShowDetails.Clicked = () => _details.Visible = !_details.Visible;
         Button_ShowLibrary.Clicked = () =>
@@ -46,12 +47,19 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
     };
 
     /// <summary>The numbers are those of this one slime, not of its kind: a rarer one earns and brings more.</summary>
-    public void Setup(SlimeData slimeData, ERarity slimeRarity)
+    public void Setup(SlimeData slimeData, ERarity slimeRarity, NewSlimeOccasion occasion = default)
     {
         var ratios = Services.Get<MasterData>().StageEnvData.Current;
         _details.Visible = false;
-        _textTitle.Value = GameLocalization.Get("Panel", slimeRarity >= ERarity.Legend ? $"NewSlime.{slimeRarity}" : "NewSlime.ANewFriend");
+        _greeting = occasion.IsGrownUp ? "NewSlime.WellDone" : "NewSlime.Welcome";
+        Button_Confirm.Label = GameLocalization.Get("Panel", _greeting);
+        _textTitle.Value = GameLocalization.Get("Panel", occasion.IsGrownUp
+            ? "NewSlime.HasGrownUp"
+            : slimeRarity >= ERarity.Legend ? $"NewSlime.{slimeRarity}" : "NewSlime.ANewFriend");
         _imageSlime.Show(slimeData, slimeRarity);
+        if (occasion.OddColor is { } color)
+            _imageSlime.Picture.ShowOddColor(color);
+        _oddColor.Visible = occasion.OddColor != null;
         (_textName.Value, _textDesc.Value) = (slimeData.GetObjectName(), slimeData.ActorDescriptionLocalized);
         _starGrade.SetGrade(slimeData.StarGrade);
         var gems = (long)(slimeData.ProduceAmountPerSecond * 60 * ratios.GetSlimeGemRatioByRarity(slimeRarity));
@@ -65,12 +73,13 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
 
     public override void Refresh()
     {
+        _oddColor.Value = GameLocalization.Get("Panel", "NewSlime.OddColor");
         _evolvable.Value = GameLocalization.Get("Panel", "NewSlime.CanEvolve");
         _evolved.Value = GameLocalization.GetDefault("Evolution Complete");
         _fusionable.Value = GameLocalization.Get("Panel", "NewSlime.CanMerge");
         Button_ShowLibrary.Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "NewSlime.Collection"));
         Button_ShowDetails.Label = GameLocalization.Get("Panel", "NewSlime.More");
-        Button_Confirm.Label = GameLocalization.Get("Panel", "NewSlime.Welcome");
+        Button_Confirm.Label = GameLocalization.Get("Panel", _greeting);
     }
 
     static Row Line(params ReadOnlySpan<Control> parts)

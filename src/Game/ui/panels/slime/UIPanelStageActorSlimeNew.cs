@@ -19,7 +19,7 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
 {
     const float NextCardPause = 0.2f;
 
-    readonly List<(SlimeData Slime, ERarity Rarity, GameStageDataPlayer_SlimeBook Book)> _waiting = [];
+    readonly List<(SlimeData Slime, ERarity Rarity, NewSlimeOccasion Occasion, GameStageDataPlayer_SlimeBook Book)> _waiting = [];
     bool _isCardDue;
 
     public UIPanelStageActorSlimeNewPresenter() => View.Button_Confirm.Clicked = GreetNext;
@@ -33,7 +33,8 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
             || !Require<GameStageDataPlayer_SlimeBook>(out var book))
             return;
         _waiting.RemoveAll(other => other.Book != book); // they came to another farm
-        _waiting.Add((slime, rarity, book));
+        TryGetParameter<NewSlimeOccasion>(out var occasion);
+        _waiting.Add((slime, rarity, occasion, book));
     }
 
     protected override void OnRefresh()
@@ -62,7 +63,7 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
             return;
         }
         _waiting.RemoveAt(0);
-        View.UICommonPopupNewSlime.Setup(next.Slime, next.Rarity);
+        View.UICommonPopupNewSlime.Setup(next.Slime, next.Rarity, next.Occasion);
         View.Button_Confirm.TakeFocus();
     }
 }

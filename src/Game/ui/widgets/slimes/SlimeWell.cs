@@ -63,6 +63,8 @@ public static class SlimePictures
         image.Sprite = kind?.icon;
         image.ClearEffects();
         if (life is { IsColorMutation: true, CustomHSV: var color })
-            AllInOneShaderUtil.HSV(image.Effects, color.H, color.S, color.V);
+            image.ShowOddColor(color);
     }
+
+    public static void ShowOddColor(this Image image, Hue color) => AllInOneShaderUtil.HSV(image.Effects, color.H, color.S, color.V);
 }
