@@ -7,6 +7,14 @@ public static partial class Shots
     [
         OnFarm("gift", p => OfferGift(p, day: 2)),
         OnFarm("gift-late", p => OfferGift(p, day: 15)),
+        OnFarm("gift-of-gems", _ => TakeGift("ManyGems")),
+        new("gift-for-all", static p =>
+        {
+            FullFarm.Begin(p);
+            p.Wait(5);
+            Farms.WelcomeNewSlimes();
+            Clocks.Real.After(1, () => TakeGift("AllHappy")); // the hearts would be gone before the picture is taken
+        }),
         OnFarm("achievement", p =>
         {
             var achievement = Services.Get<MasterData>().Database.GetDataList<AchievementData>()[1];
@@ -24,6 +32,14 @@ public static partial class Shots
     {
         Farms.Current.UI.ShowMobileDailyGiftPanel(day).Forget("Offering the gift of the day");
         player.Wait(2.5f);
+    }
+
+    static void TakeGift(string title)
+    {
+        var farm = Farms.Current;
+        var gift = farm.Data.MasterData.DailyGiftGroup.First(gift => gift.title == title);
+        farm.Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(2)!.Options = [new() { GiftGroupGuid = gift.guid }];
+        farm.Logic.ClaimDailyGift(2, 0).Forget("Handing out a gift");
     }
 
     /// <summary>Shows whether there is room for everything that the guide has to say.</summary>

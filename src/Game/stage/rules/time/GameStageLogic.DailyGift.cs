@@ -7,6 +7,11 @@ public sealed partial class GameStageLogic
 {
     const float NearestGift = 0.1f, NextGift = 0.05f, RarityUpChance = 0.2f;
 
+    /// <summary>Gems come down in so many places beside each other: a single heap would be overlooked.</summary>
+    const int GemHeaps = 9;
+
+    const float BetweenHeaps = 0.3f, HeapDepth = 0.35f;
+
     /// <summary>A slime needs room; without it the player may choose again.</summary>
     public void ProcessUIComponentDailyGiftItem(BM_UIComponentDailyGiftItem command)
     {
@@ -40,24 +45,38 @@ public sealed partial class GameStageLogic
             OnTheWay.Send(food.ItemType, option.Amount);
 
         foreach (var (type, count) in group.ItemRewards)
-            await DropGift(type, count);
+            await DropHeaps(type, count);
         if (kind != null)
             await WelcomeGift(kind, group.Rarity);
         for (var i = 0; food != null && i < option.Amount; i++)
-            await DropGift(food.ItemType, 1);
+            await DropGift(food.ItemType, 1, AnyPlaceForGift());
         BeKind(group);
     }
+
+    float LawnEnd => Yard.Around(Data.Contents.Context.StageGroundSize).LawnEnd;
 
     Data_DailyGift? GetGift(int dayIndex) => Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(dayIndex);
 
     DailyGiftGroup? FindGift(DailyGiftOptionState option) =>
         Data.MasterData.DailyGiftGroup.FirstOrDefault(group => group.guid == option.GiftGroupGuid);
 
-    async Task DropGift(EItemType type, int count)
+    async Task DropHeaps(EItemType type, int count)
+    {
+        var middle = AnyPlaceForGift();
+        for (var (heap, left) = (GemHeaps, count); heap > 0; heap--)
+        {
+            var size = left / heap;
+            left -= size;
+            var place = middle + new Vector2((heap - (GemHeaps + 1) / 2f) * BetweenHeaps, Rng.Shared.Range(-HeapDepth, HeapDepth));
+            await DropGift(type, size, place with { Y = Math.Clamp(place.Y, LawnEnd, 0) });
+        }
+    }
+
+    async Task DropGift(EItemType type, int count, Vector2 place)
     {
         OnTheWay.Arrive(type, count);
         var items = new Dictionary<EItemType, int> { [type] = count };
-        foreach (var root in await TryDropItemToWorld(items, AnyPlaceForGift(), pickupable: true, useChunk: true))
+        foreach (var root in await TryDropItemToWorld(items, place, pickupable: true, useChunk: true))
         {
             await root.WaitForObject(StageToken); // gems are only ordered so far
             Effect.BonusItemDropEffect(root.ObjectBase);
@@ -87,11 +106,11 @@ public sealed partial class GameStageLogic
                 Cheer(saddest);
                 break;
             case AddAllSlimeHealth:
-                slimes.ForEach(slime => slime.Status.Stats.Add(EStatusType.Health, gift.DrawAmount(), 0, 100));
+                slimes.ForEach(Heal);
                 break;
-            case AddOneSlimeHealth:
-                slimes.Select(static slime => slime.Status.Stats.Get(EStatusType.Health))
-                    .MinBy(static health => health?.Current)?.AdjustStatus(gift.DrawAmount());
+            case AddOneSlimeHealth when slimes.MinBy(HealthOf) is { } weakest:
+                weakest.Status.Stats.Get(EStatusType.Health)?.AdjustStatus(gift.DrawAmount());
+                ShowHeart(weakest);
                 break;
             case SummonHappy:
                 CreateHappy(gift.DrawAmount()).Forget("Inviting the dog");
@@ -104,7 +123,26 @@ public sealed partial class GameStageLogic
                 break;
         }
 
-        void Cheer(StageActor_Slime slime) => slime.Status.Mood.ApplyChange(EMoodType.Happy, gift.DrawAmount());
+        void Cheer(StageActor_Slime slime)
+        {
+            slime.Status.Mood.ApplyChange(EMoodType.Happy, gift.DrawAmount());
+            ShowHeart(slime);
+        }
+
+        void Heal(StageActor_Slime slime)
+        {
+            slime.Status.Stats.Add(EStatusType.Health, gift.DrawAmount(), 0, 100);
+            ShowHeart(slime);
+        }
+
+        static float? HealthOf(StageActor_Slime slime) => slime.Status.Stats.Get(EStatusType.Health)?.Current;
+    }
+
+    /// <summary>In place of whatever it was saying.</summary>
+    static void ShowHeart(StageActor_Slime slime)
+    {
+        slime.Interaction.HideEmoji();
+        slime.Interaction.ShowEmote(EBehaviorType.Pet);
     }
 
     void RaiseRarity(StageActor_Slime? slime)
@@ -121,7 +159,6 @@ public sealed partial class GameStageLogic
     {
         var (sin, cos) = MathF.SinCos(Rng.Shared.Range(0, MathF.Tau));
         var place = new Vector2(cos, sin) * MathF.Sqrt(Rng.Shared.Range(0f, 1f)) * Rng.Shared.Range(NearestGift, HalfGround);
-        var front = Yard.Around(Data.Contents.Context.StageGroundSize).LawnEnd;
-        return place with { Y = front / 2 * (1 + place.Y / HalfGround) };
+        return place with { Y = LawnEnd / 2 * (1 + place.Y / HalfGround) };
     }
 }
