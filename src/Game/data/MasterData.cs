@@ -33,8 +33,6 @@ public sealed class MasterData(GameDatabase database)
 
     public SlimeManners DefaultSlimeManners => field ??= database.GetDefault<SlimeManners>();
 
-    public GardenDefinition DefaultGardenDefinition => field ??= database.GetDefault<GardenDefinition>();
-
     public IReadOnlyList<GardenInfluenceRule> GardenInfluenceRules => database.GetDataList<GardenInfluenceRule>();
 
     public IReadOnlyList<EtcData> DataEtc => database.GetDataList<EtcData>();
@@ -66,6 +64,11 @@ public sealed class MasterData(GameDatabase database)
     /// <summary>The chapters of the tutorial in the order in which they are played.</summary>
     public IReadOnlyList<TutorialRunnerMobile> DataTutorialRunners =>
         field ??= [.. database.GetDataList<TutorialRunnerMobile>().OrderBy(runner => runner.Order)];
+
+    /// <summary>The gifts of the garden on a farm whose house has this level.</summary>
+    public GardenDefinition GetGardenDefinition(int farmLevel) =>
+        database.GetDataList<GardenDefinition>().Where(gifts => gifts.FarmLevel <= farmLevel).MaxBy(static gifts => gifts.FarmLevel)
+        ?? database.GetDefault<GardenDefinition>();
 
     public IReadOnlyList<ContentLockConfig> GetAllContentLockConfigs() => database.GetDataList<ContentLockConfig>();
 

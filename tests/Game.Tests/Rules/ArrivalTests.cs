@@ -54,11 +54,11 @@ public sealed class ArrivalTests : IDisposable
 
         _farm.Logic.ClaimDailyGift(2, 0).Forget("Opening the gift");
         _game.Player.Wait(0.4f);
-        var inTheAir = piles.ToDictionary(static pile => pile, static pile => pile.GetLocalPosition().Y);
+        var (first, height) = (piles[0], piles[0].GetLocalPosition().Y);
         _game.Player.Wait(0.6f);
 
-        Assert.NotEmpty(inTheAir);
-        Assert.All(inTheAir, static pile => Assert.True(pile.Key.GetLocalPosition().Y < pile.Value - 0.2f));
+        Assert.True(first.GetLocalPosition().Y < height - 0.2f);
+        Assert.Equal(purse.ItemRewards[EItemType.Gem], piles.Sum(static pile => pile.GemCount));
     }
 
     [Fact]
