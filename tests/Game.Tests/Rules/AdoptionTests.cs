@@ -37,6 +37,7 @@ public sealed class AdoptionTests : IDisposable
         Take(ECommandType.TakeNewBasicAdoptionSlime, Candidates[0]);
 
         Assert.Equal((before + 1, 1), (Slimes.Length, Adoption.AdoptionBasicState.AdoptionCount));
+        Assert.Equal([true, false, true], Candidates.Select(static candidate => candidate.HasGoneOn));
         Assert.Contains(Slimes, slime => slime.SlimeData.guid == chosen.SlimeGuid && slime.Context.Rarity == ERarity.Epic);
         Assert.Empty(_game.Player.Errors);
     }

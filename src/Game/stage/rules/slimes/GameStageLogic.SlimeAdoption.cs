@@ -37,7 +37,7 @@ public sealed partial class GameStageLogic
         var candidates = SlimeAdoption.AdoptionBasicState.CandidateSlimes;
         if (!candidates.Contains(candidate) || candidates.Exists(static other => other.IsAdopted))
             return;
-        SlimeAdoption.SetBasicStateAdopted(true);
+        SlimeAdoption.SetBasicStateAdopted(true, candidate);
         if (!await TryBringHome(candidate))
             SlimeAdoption.TakeBackBasicAdoption();
     }

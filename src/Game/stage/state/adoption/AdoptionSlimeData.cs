@@ -11,4 +11,7 @@ public sealed class AdoptionSlimeData
     public int Price { get; set; }
 
     public bool IsAdopted { get; set; }
+
+    /// <summary>It was not chosen, and looks for a home elsewhere.</summary>
+    public bool HasGoneOn { get; set; }
 }

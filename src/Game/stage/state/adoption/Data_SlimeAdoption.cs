@@ -36,12 +36,12 @@ public sealed class Data_SlimeAdoption : Data_ContentBase
     public void RefreshAdoptionAdState() => Renew(AdoptionAdState, AdCandidates, static (gacha, _) =>
         (gacha.RunGacha_SlimeTrap(), (ERarity)Math.Min((int)gacha.RunGacha_SlimeTrapRarity(), (int)ERarity.Epic)));
 
-    /// <summary>Closes the basic offer; only an adoption counts.</summary>
-    public void SetBasicStateAdopted(bool adopted)
+    /// <summary>Closes the basic offer; only an adoption counts. Who was not chosen goes on.</summary>
+    public void SetBasicStateAdopted(bool adopted, AdoptionSlimeData? chosen = null)
     {
         if (adopted)
             AdoptionBasicState.AdoptionCount++;
-        MarkBasicState(isAdopted: true);
+        MarkBasicState(isAdopted: true, chosen);
     }
 
     /// <summary>The slime that was adopted could not come: the player may choose again.</summary>
@@ -51,10 +51,10 @@ public sealed class Data_SlimeAdoption : Data_ContentBase
         MarkBasicState(isAdopted: false);
     }
 
-    void MarkBasicState(bool isAdopted)
+    void MarkBasicState(bool isAdopted, AdoptionSlimeData? chosen = null)
     {
         foreach (var candidate in AdoptionBasicState.CandidateSlimes)
-            candidate.IsAdopted = isAdopted;
+            (candidate.IsAdopted, candidate.HasGoneOn) = (isAdopted, chosen != null && candidate != chosen);
         OnUpdate?.Invoke(this);
     }
 

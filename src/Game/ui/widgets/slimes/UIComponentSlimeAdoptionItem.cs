@@ -10,7 +10,7 @@ public sealed class UIComponentSlimeAdoptionItem : Card
     readonly PanelText _textPriceFree = new("Adoption.Free", Theme.Caption, Theme.Success);
     readonly StruckText _textPrice = new() { Style = Theme.Caption, Color = Theme.SoftInk };
     readonly Row _gemPrice;
-    readonly PanelText _textAdopted = new("Adoption.Adopted", Theme.Caption, Theme.SoftInk) { Align = Align.Center };
+    readonly Text _textAdopted = new() { Style = Theme.Caption, Color = Theme.SoftInk, Align = Align.Center };
     readonly JellyButton _buttonTakeSlime = new() { Height = 48, MinWidth = 152, Color = JellyColor.Leaf, Sides = 12 };
     AdoptionSlimeData? _data;
 
@@ -44,6 +44,7 @@ public sealed class UIComponentSlimeAdoptionItem : Card
         _textName.Value = kind.GetObjectName();
         _textPrice.Value = NumberUtils.ToWithComma(candidate.Price);
         IsLocked = _textAdopted.Visible = candidate.IsAdopted;
+        _textAdopted.Value = GameLocalization.Get("Panel", candidate.HasGoneOn ? "Adoption.GoneOn" : "Adoption.Adopted");
         Clicked = candidate.IsAdopted ? null : Take;
         _buttonTakeSlime.Visible = !candidate.IsAdopted;
         _buttonTakeSlime.Label = GameLocalization.Get("Panel", IsForAd ? "Adoption.WatchAd" : "Adoption.Adopt");
