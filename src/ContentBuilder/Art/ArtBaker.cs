@@ -47,13 +47,13 @@ sealed class ArtBaker(string source, string output)
         var key = Path.GetRelativePath(source, file)[..^4].Replace('\\', '/');
         var settings = _settings(key[..Math.Max(0, key.LastIndexOf('/'))]);
         yield return new Picture(file, key, settings);
-        if (settings.IconScale > 0)
-            yield return new Picture(file, "Icon/" + key, settings.ForIcons);
         if (settings.Tufts && new Drawing(file).Has(Grass))
             yield return new Picture(file, "Tufts/" + key, settings, Only: Grass);
-        if (!settings.IconParts.TryGetValue(Path.GetFileName(key), out var parts) && !settings.IconParts.TryGetValue("*", out parts))
-            yield break;
-        yield return new Picture(file, "Icon/" + key, settings, parts.ToDictionary(p => p.Key, p => Path.Combine(source, p.Value + ".svg")));
+        var hasParts = settings.IconParts.TryGetValue(Path.GetFileName(key), out var parts) || settings.IconParts.TryGetValue("*", out parts);
+        if (hasParts || settings.IconScale > 0)
+            yield return new Picture(
+                file, "Icon/" + key, settings.IconScale > 0 ? settings.ForIcons : settings,
+                parts?.ToDictionary(p => p.Key, p => Path.Combine(source, p.Value + ".svg")));
     }
 
     /// <summary>A source file with its key and the settings of its folder; of some only one element is drawn.</summary>

@@ -11,6 +11,7 @@ public static partial class Shots
         .. OfTitle,
         .. OfLessons,
         .. OfYard,
+        .. OfSky,
         .. OfCompanies,
         .. OfHud,
         .. OfOptions,

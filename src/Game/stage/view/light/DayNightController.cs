@@ -15,6 +15,9 @@ public sealed class DayNightController : Component
         (Color.White, 1), (new Color(1, 0.85f, 0.75f), 0.7f), (new Color(0.65f, 0.75f, 1), 0.25f), (new Color(0.9f, 0.8f, 1), 0.5f),
     ];
 
+    /// <summary>The share of a day or a night in which sun or moon comes up; the day begins with a sun that has come so far.</summary>
+    const float SunriseShare = 0.06f, MoonriseShare = 0.3f, SunAtDaybreak = 0.4f;
+
     readonly float[] _weights = [1, 0, 0, 0];
 
     /// <summary>Switched off, nothing changes the light.</summary>
@@ -25,6 +28,12 @@ public sealed class DayNightController : Component
 
     /// <summary>For phases that begin to pass earlier or later than usual; 1 never blends.</summary>
     public Dictionary<EDayPhase, float> TransitionEndThresholds { get; } = [];
+
+    /// <summary>Where the disc in the sky stands: from 1, below the horizon, up to its place at 0, and down again to -1.</summary>
+    public float DiscWay { get; private set; }
+
+    /// <summary>The lawn's own light at night; 0 for the usual one.</summary>
+    public Vector3 NightLightOnLawn { get; set; }
 
     static StageEnv Env => Services.Get<MasterData>().StageEnvData.Current;
 
@@ -48,6 +57,14 @@ public sealed class DayNightController : Component
             return;
         var (ratio, threshold) = (Math.Clamp(currentRatio, 0, 1), GetTransitionEndThresholdByPhase(currentPhase));
         var next = ratio > threshold ? (ratio - threshold) / (1 - threshold) : 0;
+        DiscWay = currentPhase switch
+        {
+            EDayPhase.Normal => Math.Max(0, SunAtDaybreak * (1 - ratio / SunriseShare)),
+            EDayPhase.Night => Math.Max(0, 1 - ratio / MoonriseShare),
+            EDayPhase.Dawn when ratio > 0.5f => float.Lerp(1, SunAtDaybreak, 2 * ratio - 1),
+            EDayPhase.Dawn => -2 * ratio,
+            _ => -ratio,
+        };
         for (var i = 0; i < _weights.Length; i++)
             _weights[i] = (i == (int)currentPhase ? 1 - next : 0) + (i == (int)nextPhase ? next : 0);
         ApplyLight(
@@ -70,13 +87,17 @@ public sealed class DayNightController : Component
             return;
         var onLawn = Vector3.Zero;
         for (var i = 0; i < _weights.Length; i++)
-            onLawn += _weights[i] * Env.LawnLightByPhase.GetValueOrDefault((EDayPhase)i);
+            onLawn += _weights[i] * GetLawnLight((EDayPhase)i);
         var fence = Transform.Position.Y + Yard.BackFence;
         (StageLight.Color, StageLight.Intensity) = (color, Math.Max(0, intensity));
         StageLight.Ground = (onLawn, fence + LawnLightAbove, fence - LawnLightBelow);
     }
 
     protected override void OnDestroyed() => (StageLight.Color, StageLight.Intensity) = (Color.White, 1);
+
+    Vector3 GetLawnLight(EDayPhase phase) => phase == EDayPhase.Night && NightLightOnLawn != Vector3.Zero
+        ? NightLightOnLawn
+        : Env.LawnLightByPhase.GetValueOrDefault(phase);
 
     static bool IsPhase(EDayPhase phase) => (uint)phase < DefaultLights.Length;
 

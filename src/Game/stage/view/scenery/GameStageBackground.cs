@@ -29,15 +29,22 @@ public sealed partial class GameStageBackground : Component, IUpdate
     GameStageBackgroundScroller _ground = null!;
     Sprite? _frameSprite;
     Vector2 _screen;
+    float _discWay;
 
     /// <summary>The height of the lane, onto which the farm is lifted.</summary>
     float _lane;
+
+    /// <summary>How far sun and moon go down and aside, in reaches of their light.</summary>
+    static readonly Vector2 Setting = new(0.9f, 1.4f);
 
     /// <summary>None on the title.</summary>
     public GameStageView? StageView { get; init; }
 
     /// <summary>The main picture, with the place of sun and moon.</summary>
     public SpriteRenderer Main { get; private set; } = null!;
+
+    /// <summary>By day the sun, by night the moon.</summary>
+    public SpriteRenderer Disc { get; private set; } = null!;
 
     public GameStageBackgroundFrame Frame { get; private set; } = null!;
 
@@ -102,6 +109,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
             return;
         _lawn.Sprite = data.LawnImage;
         Tufts.SetColor(data.TuftColor);
+        StageView?.DayNight.NightLightOnLawn = data.NightLight;
     }
 
     public void ChangeBackgroundGround(StageBackgroundGroundData? data)
@@ -147,6 +155,20 @@ public sealed partial class GameStageBackground : Component, IUpdate
         Frame.SetLocalPosition(Camera.Position);
     }
 
+    /// <summary>Lets sun or moon come up from behind the hills, from 1 to 0, or go down, to -1. A sky without a place for it has none.</summary>
+    public void MoveDisc(float way)
+    {
+        _discWay = way;
+        var place = default(Anchor);
+        Disc.Enabled = Main.Sprite?.Anchors.TryGetValue(Sun, out place) == true;
+        if (!Disc.Enabled)
+            return;
+        var (aside, height) = MathF.SinCos(way * MathF.PI / 2);
+        var sky = Main.Sprite!;
+        Disc.Transform.LocalPosition =
+            sky.ToLocal(place.Point) + place.Radius / sky.PixelsPerUnit * Setting * new Vector2(aside, height - 1);
+    }
+
     public void UpdateColliderSize() => Area = Bounds.Around(Camera.Position, Camera.Size);
 
     public void FadeClouds(float alpha) => _behind[CloudLayer].Alpha = _layers[CloudLayer].Renderer.Alpha = alpha;
@@ -160,6 +182,8 @@ public sealed partial class GameStageBackground : Component, IUpdate
     protected override void OnAwake()
     {
         Main = AddPicture("Main");
+        Disc = new SceneObject("Disc", Main.Object).Add(
+            new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Sprite = Assets.Sprite("Sky/disc") });
         for (var layer = 0; layer <= LastLayer; layer++)
         {
             _behind[layer] = AddPicture($"Behind layer {layer}");
@@ -185,6 +209,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
         Main.Size = sky.WorldSize;
         Main.Transform.LocalScale = new Vector2(scale);
         Main.Transform.LocalPosition = new Vector2((fitting.X - scale) * sun.X, Area.Max.Y - scale * top + (scale - fitting.Y) * (top - sun.Y));
+        MoveDisc(_discWay);
     }
 
     /// <summary>

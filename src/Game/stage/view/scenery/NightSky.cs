@@ -1,12 +1,15 @@
 namespace SlimeFarm;
 
-/// <summary>What the sky shows at night: a moon where the sun stood, twinkling stars, and clouds that one can hardly see.</summary>
+/// <summary>Moves sun and moon, and lights the night: the moon, twinkling stars, and clouds that one can hardly see.</summary>
 public sealed class NightSky(GameStageBackground background, DayNightController day) : Component, IUpdate
 {
     const int StarCount = 110;
 
     /// <summary>The moon's disc as a share of its halo.</summary>
     const float Disc = 0.45f;
+
+    /// <summary>The part of its way from which on it is behind the hills.</summary>
+    const float Clear = 0.6f;
 
     /// <summary>The share of the yard's view that lies below the tops of the hills.</summary>
     const float Horizon = 0.8f;
@@ -24,6 +27,7 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
 
     public void Update()
     {
+        background.MoveDisc(day.DiscWay);
         var night = day.GetVolumeByPhase(EDayPhase.Night)!.Value;
         if (night == 0 && _night == 0)
             return;
@@ -35,8 +39,8 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
 
     protected override void OnAwake()
     {
-        background.Main.Object.Add(_moon);
-        background.Main.Object.Add(_halo);
+        background.Disc.Object.Add(_moon);
+        background.Disc.Object.Add(_halo);
         var rng = new Rng(StarCount); // the same sky every night
         for (var i = 0; i < _stars.Length; i++)
         {
@@ -57,16 +61,15 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         }
     }
 
-    /// <summary>Each sky has its own place for it.</summary>
+    /// <summary>Its light comes when it stands clear of the hills.</summary>
     void ShowMoon()
     {
         if (background.Main.Sprite is not { } sky)
             return;
         var place = sky.Anchors.GetValueOrDefault(GameStageBackground.Sun);
-        _moon.Offset = _halo.Offset = sky.ToLocal(place.Point);
         _halo.Reach = place.Radius / sky.PixelsPerUnit * background.Main.Transform.LocalScale.X;
         _moon.Reach = Disc * _halo.Reach;
-        _moon.Intensity = _night;
-        _halo.Intensity = 0.4f * _night;
+        _moon.Intensity = _night * Math.Clamp((Clear - Math.Abs(day.DiscWay)) / Clear, 0, 1);
+        _halo.Intensity = 0.4f * _moon.Intensity;
     }
 }
