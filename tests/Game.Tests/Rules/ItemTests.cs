@@ -90,6 +90,20 @@ public sealed class ItemTests
     }
 
     [Fact]
+    public void BittenFoodIsNeitherPickedUpNorTidiedAway()
+    {
+        var (slime, food) = (_farm.AddSlime(), _farm.AddFood(1));
+        food.TryReserve(slime);
+        food.Interact(slime, 0.1f, out _);
+        using (FrameLoop.Enter())
+            WorldMessageBroker.Publish(new StagePropPickup(food, EItemType.Food_Carrot, 1));
+        PlayedFarm.Pass(1);
+
+        Assert.Equal((true, false), (food.IsAlive(), food.IsPossibleToArchive));
+        Assert.Empty(_farm.Find(EBuildingType.Windmill).Inventory.Items);
+    }
+
+    [Fact]
     public void ASlimeNearbyComesForFoodThatIsLaidDown()
     {
         using var loop = FrameLoop.Enter();

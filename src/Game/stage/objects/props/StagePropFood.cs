@@ -18,8 +18,11 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
 
     public override bool IsValid => base.IsValid && !IsCounted && _properties.RemainingNutrition > 0;
 
+    /// <summary>Stores keep whole pieces only.</summary>
+    public bool IsBitten => _properties.RemainingNutrition < _properties.NutritionMax;
+
     /// <summary>May be carried back into a storage building.</summary>
-    public bool IsPossibleToArchive => _properties.IsPossibleToArchive;
+    public bool IsPossibleToArchive => _properties.IsPossibleToArchive && !IsBitten;
 
     public void SetIsPossibleToArchive(bool isPossible) => _properties.IsPossibleToArchive = isPossible;
 

@@ -68,9 +68,11 @@ public sealed partial class GameStageEventHandler
             Store(food, picked);
     }
 
-    /// <summary>The player may take food out of a slime's mouth, but not what belongs to somebody.</summary>
+    /// <summary>The player may take food from a slime that has not bitten into it, but not what belongs to somebody.</summary>
     bool IsFree(StagePropFood food)
     {
+        if (food.IsBitten)
+            return Refuse(food, "ExistOwner1");
         if (food.ReservedBy is StageActor_Slime eater)
         {
             eater.CommandRunner.Clear();
@@ -78,8 +80,12 @@ public sealed partial class GameStageEventHandler
         }
         if (!food.HasOwner && food.FoodData.StoreBuildingType != EBuildingType.None)
             return true;
-        var refusal = GameLocalization.GetNpcNoti($"ExistOwner{Rng.Shared.Range(0, 3)}");
-        Effect.ShowNotiBoxAtWorld(food.GetWorldPosition().OffsetY(0.2f), refusal);
+        return Refuse(food, $"ExistOwner{Rng.Shared.Range(0, 3)}");
+    }
+
+    bool Refuse(StagePropFood food, string line)
+    {
+        Effect.ShowNotiBoxAtWorld(food.GetWorldPosition().OffsetY(0.2f), GameLocalization.GetNpcNoti(line));
         return false;
     }
 
