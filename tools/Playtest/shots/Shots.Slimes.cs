@@ -153,17 +153,8 @@ public static partial class Shots
             Farms.Build(p, "SlimeMerge", -2.3f);
             p.Click(Farms.ThingAt(-2.3f));
         }),
-        OnFarm("merge", p =>
-        {
-            Farms.Build(p, "SlimeMerge", -2.3f);
-            AddGrownUps(p, 1);
-            p.Click(Farms.ThingAt(-2.3f));
-            p.Wait(0.4f);
-            var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
-            ClickNamed(p, $"MergeLeft{slimes[^1].InstanceID}");
-            p.Wait(0.2f);
-            ClickNamed(p, $"MergeRight{slimes[^2].InstanceID}");
-        }),
+        OnFarm("merge", static p => ChooseForMerge(p, static (one, other) => one.Data != other.Data)),
+        OnFarm("merge-twins", static p => ChooseForMerge(p, static (one, other) => one.Data == other.Data)),
         OnFarm("new-slime-odd", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common, new(Slimes[1].ColorMutation, IsGrownUp: false))),
         OnFarm("new-slime-grown", _ => Farms.Current.UI.ShowNewSlime(Slimes[2], ERarity.Rare, new(null, IsGrownUp: true))),
         OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
@@ -180,6 +171,19 @@ public static partial class Shots
             p.Wait(3); // so great a newcomer takes its time
         }),
     ];
+
+    static void ChooseForMerge(Player player, Func<StageActor_Slime, StageActor_Slime, bool> fit)
+    {
+        Farms.Build(player, "SlimeMerge", -2.3f);
+        AddGrownUps(player, 1);
+        AddGrownUps(player, 1);
+        player.Click(Farms.ThingAt(-2.3f));
+        player.Wait(0.4f);
+        var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
+        ClickNamed(player, $"MergeLeft{slimes[^1].InstanceID}");
+        player.Wait(0.2f);
+        ClickNamed(player, $"MergeRight{slimes[..^1].Last(slime => slime.SlimeData.EvolveData == null && fit(slime, slimes[^1])).InstanceID}");
+    }
 
     static IReadOnlyList<SlimeData> Slimes => Services.Get<MasterData>().ActorData.SlimeDataList;
 

@@ -83,7 +83,9 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
             return "Merge.ChooseASlime";
         if (partners == 0)
             return "Merge.NoPartner";
-        return _selectedSlimeRight == null ? "Merge.ChooseOneWithAsManyStars" : null;
+        if (_selectedSlimeRight == null)
+            return "Merge.ChooseOneWithAsManyStars";
+        return _selectedSlimeRight.Data == _selectedSlimeLeft.Data ? "Merge.TwinsAreFree" : null;
     }
 
     void ShowResult(GameStageContext ctx)

@@ -59,7 +59,7 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
 
     public void StayClearOf(StagePropBuilding? machine) => _panel.StayClearOf(machine);
 
-    /// <summary>Says what is still to be done.</summary>
+    /// <summary>Says what is still to be done, or could be done better.</summary>
     public void ShowStep(string? key, bool isSomebodyThere)
     {
         _textNobody.Visible = !isSomebodyThere;
