@@ -47,13 +47,16 @@ public sealed class FacilityTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AMoveThatIsGivenUpChangesNothing(bool isInstalled)
+    public void AMoveThatIsGivenUpOrSavedChangesNothing(bool isInstalled)
     {
         var bench = _farm.Buy(FieldFarm.Bench, 0);
         bench.SetInstall(isInstalled);
 
         FieldFarm.Do(() => _farm.Logic.PreviewFacilityMoving(bench));
         Assert.False(bench.IsInstalled);
+        var saved = new StagePropRestoreData();
+        bench.GetDataForRestore(saved);
+        Assert.Equal(isInstalled, ((StagePropBuilding.PropInstanceProperties)saved.Payload!).Installed);
         FieldFarm.Do(_farm.Logic.TryCancelWork);
 
         Assert.Equal((isInstalled, 0), (bench.IsInstalled, bench.GetLocalPosition().X));

@@ -9,6 +9,7 @@ public sealed class StagePropBuilding : StagePropBase
     PropInstanceProperties _properties = new();
     List<BuildingLight> _buildinglights = [];
     bool _wasHeld;
+    bool _isInHand;
 
     public event Action? OnSetup;
 
@@ -56,9 +57,18 @@ public sealed class StagePropBuilding : StagePropBase
     public void SetInstall(bool install)
     {
         _properties.Installed = install;
+        _isInHand = false;
         Object.SetActive(install);
         Viewer.EnableCollider(install);
         OnInstalled?.Invoke(install);
+    }
+
+    /// <summary>It hangs from the pointer until it is set up again somewhere; a save has it where it stood.</summary>
+    public void TakeInHand()
+    {
+        var isStanding = IsInstalled;
+        SetInstall(false);
+        _isInHand = isStanding;
     }
 
     /// <summary>The view has moved: only lamps that can be seen are lit.</summary>
@@ -116,7 +126,7 @@ public sealed class StagePropBuilding : StagePropBase
     {
         if (data is StagePropRestoreData prop)
         {
-            prop.Payload = _properties;
+            prop.Payload = _isInHand ? new PropInstanceProperties() : _properties;
             OnGetDataForRestore?.Invoke(prop);
         }
         base.GetDataForRestore(data);

@@ -62,7 +62,7 @@ public sealed partial class GameStageLogic
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_MoveBuilding"),
             left: GameLocalization.GetDefault("ConfirmMoveForLeftClick"));
-        originalBuilding.SetInstall(false);
+        originalBuilding.TakeInHand();
     }
 
     /// <summary>Asks the first building of a kind; without one nothing speaks against it.</summary>
