@@ -161,7 +161,8 @@ public sealed class SaveSlotTests : IDisposable
     public void LostSummariesAreFoundInTheFarms()
     {
         Save(gems: 3);
-        _disk.Write(Path.Combine(SaveFolderAbsolutePath, DefaultSaveFileName), "rubbish"u8);
+        foreach (var list in _disk.List(SaveFolderAbsolutePath, DefaultSaveFileName + "*"))
+            _disk.Write(list, "rubbish"u8);
 
         _slots = Restart();
 
