@@ -13,21 +13,25 @@ sealed class MusicRenderer : IDisposable
     const float MeanDecibel = -20;
     const float RoomDecibel = -10;
     const float PadDetune = 0.03f;
+    const int RoomForTones = 240 * Rate;
 
     readonly MusicTune _tune;
     readonly IReadOnlyDictionary<string, SoundLayer> _musicians;
     readonly ToneSynth _synth;
-    readonly Tape _left, _right;
+    readonly Tape _tape;
+    readonly Range _left, _right;
 
     /// <summary>Most tones come again and again.</summary>
-    readonly Dictionary<(string Musician, float Pitch), Tape> _tones = [];
+    readonly Dictionary<(string Musician, float Pitch), Range> _tones = [];
 
     MusicRenderer(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians, int length)
     {
         _tune = tune;
         _musicians = musicians;
         _synth = new ToneSynth(Rate, new SeededNoise(tune.Title));
-        (_left, _right) = (new Tape(length), new Tape(length));
+        _tape = new Tape(2 * length + RoomForTones);
+        _tape.TryCut(length, out _left);
+        _tape.TryCut(length, out _right);
     }
 
     /// <summary>The length is known at once; the tune is played when its samples are asked for.</summary>
@@ -42,11 +46,7 @@ sealed class MusicRenderer : IDisposable
         });
     }
 
-    public void Dispose()
-    {
-        foreach (var tape in _tones.Values.Append(_left).Append(_right))
-            tape.Dispose();
-    }
+    public void Dispose() => _tape.Dispose();
 
     short[] Play()
     {
@@ -55,8 +55,8 @@ sealed class MusicRenderer : IDisposable
         for (var bar = 0; bar < MusicTune.Bars; bar++)
             Accompany(bar);
         PlayChord(_tune.Key, MusicTune.Bars * _tune.BeatsPerBar);
-        new SmallRoom(Rate, RoomDecibel).AddEchoes(_left.Samples);
-        new SmallRoom(Rate, RoomDecibel).AddEchoes(_right.Samples);
+        new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_left]);
+        new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_right]);
         return Finish();
     }
 
@@ -106,8 +106,8 @@ sealed class MusicRenderer : IDisposable
         var tone = Tone(musician, pitch);
         var gain = _musicians[musician].Level * Decibel.ToFactor(decibel);
         var angle = (place + 1) * MathF.PI / 4;
-        Mix(tone, _left.Samples, ToSamples(_tune, beat), gain * MathF.Cos(angle));
-        Mix(tone, _right.Samples, ToSamples(_tune, beat), gain * MathF.Sin(angle));
+        Mix(tone, _tape[_left], ToSamples(_tune, beat), gain * MathF.Cos(angle));
+        Mix(tone, _tape[_right], ToSamples(_tune, beat), gain * MathF.Sin(angle));
     }
 
     ReadOnlySpan<float> Tone(string musician, float pitch)
@@ -117,13 +117,15 @@ sealed class MusicRenderer : IDisposable
             layer = layer with { Hold = _tune.BeatsPerBar * _tune.SecondsPerBeat };
         if (layer.Wave == SoundWave.Noise)
             return _synth.Play(layer, 1); // never the same twice
-        if (!_tones.TryGetValue((musician, pitch), out var tone))
+        if (_tones.TryGetValue((musician, pitch), out var known))
+            return _tape[known];
+        var tone = _synth.Play(layer, 440 * Math.Pow(2, (pitch - 69) / 12));
+        if (_tape.TryCut(tone.Length, out var piece))
         {
-            var played = _synth.Play(layer, 440 * Math.Pow(2, (pitch - 69) / 12));
-            _tones[(musician, pitch)] = tone = new Tape(played.Length);
-            played.CopyTo(tone.Samples);
+            tone.CopyTo(_tape[piece]);
+            _tones[(musician, pitch)] = piece;
         }
-        return tone.Samples;
+        return tone;
     }
 
     static void Mix(ReadOnlySpan<float> tone, Span<float> track, int start, float gain)
@@ -134,8 +136,8 @@ sealed class MusicRenderer : IDisposable
 
     short[] Finish()
     {
-        var left = _left.Samples;
-        var right = _right.Samples;
+        var left = _tape[_left];
+        var right = _tape[_right];
         var power = 0.0;
         for (var i = 0; i < left.Length; i++)
             power += left[i] * left[i] + right[i] * right[i];
