@@ -14,6 +14,7 @@ try
 {
     var sounds = Task.Run(() => new SoundBaker().Bake(content, output));
     var pictures = new ArtBaker(Path.Combine(content, "art"), Path.Combine(output, "art")).Bake();
+    IconBaker.Bake(Path.Combine(content, "art", "App", "icon.svg"), Path.Combine(output, "icon.ico"));
     errors.AddRange(RecordBaker.Bake(content, output, pictures));
     BakedFile.Copy(Path.Combine(content, "data", "animations.json"), Path.Combine(output, "data", "animations.json"));
     errors.AddRange(sounds.Result.Errors);

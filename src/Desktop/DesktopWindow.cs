@@ -10,6 +10,11 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
 {
     static readonly Vector2 Smallest = new(640, 360);
 
+    /// <summary>How much of a small screen the first window takes, at most.</summary>
+    const float LargestPart = 0.9f;
+
+    const float IconSize = 128;
+
     readonly SDL_Window* _window;
     readonly Picture _picture;
     SDL_Cursor* _pointer;
@@ -17,19 +22,22 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
     ulong _nextFrame;
     bool _verticalSync;
 
-    public DesktopWindow(string title, int width, int height)
+    /// <param name="title">What its bar says.</param>
+    /// <param name="size">In pixels of a screen that enlarges nothing; on others it is as large to the eye.</param>
+    public DesktopWindow(string title, Vector2 size)
     {
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // the program listens itself
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException("No window can be opened here: " + SDL_GetError());
-        _window = Open(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        size *= FindScale(size);
+        _window = Open(title, size, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var gpu = _window == null ? null : GpuPicture.TryCreate(_window);
         if (gpu == null)
         {
             if (_window != null)
                 SDL_DestroyWindow(_window);
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // or the pixels would go through the emulated card after all
-            _window = Open(title, width, height, 0);
+            _window = Open(title, size, 0);
             if (_window == null)
                 throw new InvalidOperationException("The window could not be opened: " + SDL_GetError());
         }
@@ -129,10 +137,20 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         SDL_StartTextInput(_window);
     }
 
+    /// <summary>Windows takes it from the program itself, in all the sizes that it wants.</summary>
+    public void SetIcon(Sprite icon)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var picture = SpritePainter.Paint(icon, IconSize / icon.Size.Width);
+        var surface = Wrap(picture);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     public void SetPointer(SKBitmap picture, Vector2 tip)
     {
-        var surface = SDL_CreateSurfaceFrom(
-            picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
+        var surface = Wrap(picture);
         if (SDL_GetCurrentVideoDriver() == "x11")
             SDL_PremultiplySurfaceAlpha(surface, false); // SDL leaves this to us, but only there
         var pointer = SDL_CreateColorCursor(surface, (int)tip.X, (int)tip.Y);
@@ -183,8 +201,22 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         SDL_Quit();
     }
 
-    static SDL_Window* Open(string title, int width, int height, SDL_WindowFlags flags) =>
-        SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+    /// <summary>How much larger than usual the system shows everything, as far as the window then fits on the screen.</summary>
+    static float FindScale(Vector2 size)
+    {
+        var screen = SDL_GetPrimaryDisplay();
+        var scale = SDL_GetDisplayContentScale(screen);
+        SDL_Rect room;
+        if (scale <= 0 || !SDL_GetDisplayUsableBounds(screen, &room))
+            return 1;
+        return Math.Min(scale, LargestPart * Math.Min(room.w / size.X, room.h / size.Y));
+    }
+
+    static SDL_Window* Open(string title, Vector2 size, SDL_WindowFlags flags) => SDL_CreateWindow(
+        title, (int)size.X, (int)size.Y, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+
+    static SDL_Surface* Wrap(SKBitmap picture) => SDL_CreateSurfaceFrom(
+        picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
 
     void Read(in SDL_Event e)
     {

@@ -14,10 +14,11 @@ using var log = new LogFile(DataFolder.Logs);
 var game = default(GameMain);
 try
 {
-    using var window = new DesktopWindow(GameMain.Title, 1280, 720);
+    using var window = new DesktopWindow(GameMain.Title, new Vector2(1280, 720));
     using var speakers = new Speakers();
     game = new GameMain(window);
     game.Start();
+    window.SetIcon(Assets.Sprite("App/icon")!);
     window.CloseRequested += game.RequestQuit;
     if (OperatingSystem.IsWindows())
         SessionEnd.Listen(window.Handle, game.SaveNow, game.SaveAndEnd);

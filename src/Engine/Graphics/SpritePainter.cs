@@ -10,6 +10,17 @@ public static class SpritePainter
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
+    /// <summary>The picture as the system wants it, for the pointer or an icon: BGRA, not premultiplied.</summary>
+    public static SKBitmap Paint(Sprite sprite, float scale)
+    {
+        var info = new SKImageInfo((int)MathF.Ceiling(sprite.Size.Width * scale), (int)MathF.Ceiling(sprite.Size.Height * scale), SKColorType.Bgra8888);
+        using var surface = SKSurface.Create(info);
+        Draw(surface.Canvas, sprite, new SKRect(0, 0, info.Width, info.Height));
+        var picture = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
+        surface.ReadPixels(picture.Info, picture.GetPixels(), picture.RowBytes, 0, 0);
+        return picture;
+    }
+
     /// <summary>Stretches the whole picture into the box.</summary>
     public static void Draw(SKCanvas canvas, Sprite sprite, SKRect box, SKPaint? paint = null) =>
         Draw(canvas, sprite, box, new Ink(paint));

@@ -23,17 +23,7 @@ static class PointerPicture
         _shown = (type, Screen.Scale);
         var scale = Size * Screen.Scale / sprite.Size.Width;
         if (!Painted.TryGetValue(type, out var picture))
-            Painted[type] = picture = Paint(sprite, scale);
+            Painted[type] = picture = SpritePainter.Paint(sprite, scale);
         Services.Get<IWindow>().SetPointer(picture, sprite.Anchors["tip"].Point * scale);
-    }
-
-    static SKBitmap Paint(Sprite sprite, float scale)
-    {
-        var info = new SKImageInfo((int)MathF.Ceiling(sprite.Size.Width * scale), (int)MathF.Ceiling(sprite.Size.Height * scale), SKColorType.Bgra8888);
-        using var surface = SKSurface.Create(info);
-        SpritePainter.Draw(surface.Canvas, sprite, new SKRect(0, 0, info.Width, info.Height));
-        var picture = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
-        surface.ReadPixels(picture.Info, picture.GetPixels(), picture.RowBytes, 0, 0);
-        return picture;
     }
 }
