@@ -11,6 +11,9 @@ sealed unsafe class GpuPicture : Picture
     const uint GlRenderer = 0x1F01;
     const uint GlRgba8 = 0x8058;
 
+    /// <summary>For checks on machines without a card.</summary>
+    static readonly bool AcceptsEmulated = Environment.GetEnvironmentVariable("SLIMEFARM_GRAPHICS") == "emulated";
+
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _context;
     readonly GRContext _skia;
@@ -30,7 +33,7 @@ sealed unsafe class GpuPicture : Picture
         var context = SDL_GL_CreateContext(window);
         if (context == null)
             return null;
-        var skia = IsEmulated() ? null : GRContext.CreateGl(GRGlInterface.Create());
+        var skia = IsEmulated() && !AcceptsEmulated ? null : GRContext.CreateGl(GRGlInterface.Create());
         if (skia != null)
             return new GpuPicture(window, context, skia);
         SDL_GL_DestroyContext(context);

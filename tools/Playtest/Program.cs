@@ -5,6 +5,7 @@ var commands = new Dictionary<string, (string Usage, Func<Arguments, int> Run)>
 {
     ["shots"] = ("shots DIR [--size WxH] [--lang en|ko] [--only NAME*]  a picture of every named screen", Shots.Run),
     ["film"] = ("film DIR [--only A,B] [--farm full] [--hour night] [--from S] [--seconds S] [--frames N]  scenes of the farm, every Nth frame side by side", Film.Run),
+    ["graphics"] = ("graphics DIR                                          draws the same moments in memory and with OpenGL and compares them", Graphics.Run),
     ["run"] = ("run SCRIPT DIR [--size WxH] [--lang en|ko]            plays a script, pictures go to DIR", ScriptRunner.Run),
     ["measure"] = ("measure [--minutes N] [--seed S]                      times, memory and garbage, one a line", Measure.Run),
     ["soak"] = ("soak [--days N] [--seed S] [--slimes N] [--pictures DIR] lives through many days and fails when a rule of the farm breaks", Soak.Run),

@@ -31,19 +31,28 @@ public static partial class Shots
         var chosen = Screens.Where(s => only == "" || s.Name == only || (only.EndsWith('*') && s.Name.StartsWith(only[..^1]))).ToArray();
         if (chosen.Length == 0)
             throw new PlaytestException($"There is no screen '{only}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
-        foreach (var (name, open) in chosen)
+        foreach (var shot in chosen)
         {
-            using var player = new Player(arguments.Size, arguments.Option("lang", "en"));
-            player.Wait(1);
-            open(player);
-            player.Wait(1.6f);
-            var file = Path.Combine(arguments[0], name + ".png");
+            using var player = Visit(shot, arguments.Size, arguments.Option("lang", "en"));
+            var file = Path.Combine(arguments[0], shot.Name + ".png");
             player.ShootAtRest(file);
             Console.WriteLine(file);
             if (player.Errors.Count > 0)
-                throw new PlaytestException($"The game logged an error on the way to '{name}'.");
+                throw new PlaytestException($"The game logged an error on the way to '{shot.Name}'.");
         }
         return 0;
+    }
+
+    /// <summary>Starts the game and goes to the screen.</summary>
+    public static Player Visit(string name, Vector2 size) => Visit(Screens.Single(screen => screen.Name == name), size, "en");
+
+    static Player Visit(Shot shot, Vector2 size, string language)
+    {
+        var player = new Player(size, language);
+        player.Wait(1);
+        shot.Open(player);
+        player.Wait(1.6f);
+        return player;
     }
 
     /// <summary>A screen of a new farm whose player has some gems.</summary>
