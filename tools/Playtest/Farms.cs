@@ -16,7 +16,7 @@ public static class Farms
     {
         player.WaitUntil(IsTitleShown);
         Load(player, FindFreeSlot());
-        player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.StageActorSlimeNew), 2);
+        player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.StageActorSlimeNew), 4);
         WelcomeNewSlimes();
     }
 
@@ -44,8 +44,6 @@ public static class Farms
         (Ui.Find("Gift0") as Pressable)?.Click();
         if (!Managers.UI.TryGetView<UIPanelStageActorSlimeNewView>(EUIPanel.StageActorSlimeNew, out var card))
             return;
-        while (card.IsShow)
-            card.Button_Confirm.Clicked!();
         card.HideImmediately();
     }
 

@@ -10,6 +10,9 @@ public sealed class BoxCollider : Component
 
     public Vector2 Offset { get; set; }
 
+    /// <summary>For a part of something larger: who touches it touches that.</summary>
+    public BoxCollider? Whole { get; set; }
+
     /// <summary>The upright box around it in the world.</summary>
     public Bounds Bounds => Bounds.Around(Offset, Size).Through(Transform.World);
 

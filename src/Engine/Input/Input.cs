@@ -10,10 +10,14 @@ public static class Input
     static readonly ButtonSet<Key> Keys = new();
     static string _typed = "";
     static float _wheel;
+    static double _lastHeld;
     static bool _arePressesConsumed;
 
     /// <summary>Nothing that the player does is heard, from the next frame on. What he holds is let go.</summary>
     public static bool IsMuted { get; set; }
+
+    /// <summary>Real seconds since a button or key was last held.</summary>
+    public static double RestedFor => Clocks.Real.Now - _lastHeld;
 
     /// <summary>In pixels of the window, y down.</summary>
     public static Vector2 Pointer { get; private set; }
@@ -30,13 +34,19 @@ public static class Input
     /// <summary>Text that is still being composed, as in Korean.</summary>
     public static string Composition { get; private set; } = "";
 
-    public static bool WentDown(PointerButton button) => !_arePressesConsumed && Buttons.Down.Contains(button);
+    public static bool WentDown(PointerButton button) => !_arePressesConsumed && Buttons.IsNew(button);
 
     public static bool WentUp(PointerButton button) => Buttons.Up.Contains(button);
 
     public static bool IsHeld(PointerButton button) => Buttons.Held.Contains(button);
 
-    public static bool WentDown(Key key) => IsOnMouse(key) ? WentDown(ButtonOf(key)) : !_arePressesConsumed && Keys.Down.Contains(key);
+    public static bool WentDown(Key key) => IsOnMouse(key) ? WentDown(ButtonOf(key)) : !_arePressesConsumed && Keys.IsNew(key);
+
+    /// <summary>The button went down in this frame, and nobody has used that press yet: from now on it is used up.</summary>
+    public static bool Take(PointerButton button) => WentDown(button) && Buttons.Taken.Add(button);
+
+    /// <inheritdoc cref="Take(PointerButton)"/>
+    public static bool Take(Key key) => IsOnMouse(key) ? Take(ButtonOf(key)) : WentDown(key) && Keys.Taken.Add(key);
 
     public static bool IsHeld(Key key) => IsOnMouse(key) ? IsHeld(ButtonOf(key)) : Keys.Held.Contains(key);
 
@@ -83,6 +93,8 @@ public static class Input
         Buttons.BeginFrame();
         Keys.BeginFrame();
         _arePressesConsumed = false;
+        if (Buttons.IsInUse || Keys.IsInUse)
+            _lastHeld = Clocks.Real.Now;
         (Wheel, _wheel) = (_wheel, 0);
         (TypedText, _typed) = (_typed, "");
     }
@@ -115,6 +127,13 @@ public static class Input
         public readonly SortedSet<T> Up = [];
         public readonly SortedSet<T> Held = [];
 
+        /// <summary>Presses of this frame that have done their work.</summary>
+        public readonly SortedSet<T> Taken = [];
+
+        public bool IsInUse => Held.Count + Up.Count > 0;
+
+        public bool IsNew(T button) => Down.Contains(button) && !Taken.Contains(button);
+
         public void Feed(T button, bool down) => _fed.Add((button, down));
 
         /// <summary>What was fed for the next frame never happened.</summary>
@@ -132,6 +151,7 @@ public static class Input
             {
                 Down.Clear();
                 Up.Clear();
+                Taken.Clear();
             }
             foreach (var (button, down) in _fed)
             {

@@ -19,7 +19,7 @@ public static class StageHits
                 Insert(new Hit(collider, collider.Object.GetInParent<Sorted>()), count++);
         }
         for (var i = 0; i < count; i++)
-            hits[i] = Found[i].Collider;
+            hits[i] = Found[i].Collider.Whole ?? Found[i].Collider;
         return count;
     }
 

@@ -52,11 +52,14 @@ public partial class Control
     /// <summary>False lets the pointer pass through the control and everything in it.</summary>
     public bool Touchable { get; set; } = true;
 
+    /// <summary>Covers what lies behind it and looks as always, but neither pointer nor keyboard can use it: it is on the move.</summary>
+    public bool Resting { get; set; }
+
     /// <summary>While the control is in front, the keyboard reaches nothing outside it: panels and questions.</summary>
     public bool IsFocusScope { get; set; }
 
-    /// <summary>Touchable with all its parents.</summary>
-    public bool IsTouchable => Touchable && (Parent?.IsTouchable ?? true);
+    /// <summary>Touchable with all its parents, and none of them rests.</summary>
+    public bool IsTouchable => Touchable && !Resting && (Parent?.IsTouchable ?? true);
 
     /// <summary>What the tooltip says about the control, in whatever form the game's <see cref="TipHost"/> understands.</summary>
     public object? Tip

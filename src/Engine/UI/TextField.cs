@@ -134,7 +134,7 @@ public class TextField : Pressable
                 return true;
             case Key.Escape:
                 UiKeyboard.Focus(null, show: false);
-                return true;
+                return false; // it closes the window of the field as well
             default:
                 return key != Key.Tab;
         }

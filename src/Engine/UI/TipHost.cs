@@ -35,12 +35,15 @@ public abstract class TipHost : Control, IUpdate
 
     public virtual void Show(bool show)
     {
+        var wasShown = _isShown;
         _isShown = show;
         if (!show)
         {
             Move(0.9f, 0, Ease.InBack).OnComplete(() => Box.Visible = false);
             return;
         }
+        if (wasShown) // it is only filled anew
+            return;
         Box.Visible = true;
         Box.Scale = new Vector2(0.95f);
         Move(1, 1, Ease.OutBack);
@@ -68,8 +71,10 @@ public abstract class TipHost : Control, IUpdate
         var owner = !_followsKeys ? Ui.Hovered : Ui.Focused!.IsInReach ? Ui.Focused : null;
         while (owner is { Tip: null })
             owner = owner.Parent;
-        if (owner != _owner || owner?.Tip != _tip)
+        if (owner != _owner || (owner?.Tip == null) != (_tip == null))
             Change(owner);
+        else if (!Equals(owner?.Tip, _tip))
+            FillAnew(owner!.Tip!);
         if (_owner != null && !_isShown && Clocks.Real.Now >= _shownAt && !TryShow(_owner.Tip!))
             _shownAt = double.PositiveInfinity;
         if (_isShown && _owner != null)
@@ -81,6 +86,14 @@ public abstract class TipHost : Control, IUpdate
         (_owner, _tip) = (owner, owner?.Tip);
         _shownAt = Clocks.Real.Now + (_isShown && owner != null ? 0 : Delay);
         if (_isShown)
+            Show(false);
+    }
+
+    /// <summary>What the box tells has changed while the player reads it.</summary>
+    void FillAnew(object tip)
+    {
+        _tip = tip;
+        if (_isShown && !TryShow(tip))
             Show(false);
     }
 

@@ -27,6 +27,9 @@ public static class Ui
     /// <summary>Hears of every press of a button, toggle or slider before it acts; false refuses it. For sounds and tutorials.</summary>
     public static Func<Control, bool>? Pressing { get; set; }
 
+    /// <summary>True while something on the stage waits for keys: then they don't begin a walk through the controls, only Tab does.</summary>
+    public static Func<bool>? KeysAreForStage { get; set; }
+
     /// <summary>The pointer is over the interface or busy with it: the stage behind leaves it alone.</summary>
     public static bool IsPointerOver => UiPointer.IsOver;
 
@@ -144,6 +147,7 @@ public static class Ui
     {
         HitFilter = null;
         Pressing = null;
+        KeysAreForStage = null;
         foreach (var canvas in Canvases)
         {
             canvas.Children.Clear();

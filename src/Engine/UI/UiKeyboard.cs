@@ -130,7 +130,12 @@ static class UiKeyboard
     {
         var focused = Focused != null && (Focused is TextField || CanReach(Focused)) ? Focused : null;
         if (focused != null && focused.OnKey(key))
+        {
             ShowsFocus = true;
+            Input.Take(key);
+        }
+        else if (key != Key.Tab && (focused == null || !ShowsFocus) && Ui.KeysAreForStage?.Invoke() == true)
+            return;
         else if (key == Key.Tab && focused != null)
             Step(focused, Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
         else if (Direction(key) is { } way && focused != null)

@@ -10,7 +10,7 @@ static class UiPointer
     const float DragDistance = 8;
 
     /// <summary>Real seconds in which the next press at the same place is the second half of a double click.</summary>
-    const double DoubleClick = 0.3;
+    const double DoubleClick = 0.4;
 
     static readonly PointerButton[] Buttons = [PointerButton.Left, PointerButton.Right, PointerButton.Middle];
     static readonly List<Control> Hovered = [];
@@ -19,7 +19,10 @@ static class UiPointer
     static Gesture? _gesture;
     static bool _stageHasPointer;
     static Vector2 _last;
-    static (PointerButton Button, Vector2 Start, double Until) _ended;
+    static (PointerButton Button, Vector2 Start) _onStage;
+
+    /// <summary>The last click, and the panel that it was on; none for the stage.</summary>
+    static (PointerButton Button, Vector2 Start, Control? Panel, double Until) _ended;
 
     public static bool IsOver { get; private set; }
 
@@ -66,32 +69,50 @@ static class UiPointer
         _stageHasPointer = IsOver = false;
     }
 
-    /// <summary>A button may go away with its first click; the second of a double click is not meant for the stage behind it.</summary>
-    static void KeepSecondClickOffStage(PointerButton button, Vector2 pointer)
+    /// <summary>
+    /// The first click may have opened or closed something: the second half of a double click is meant neither for what has come there
+    /// nor for what has come to light.
+    /// </summary>
+    static bool IsMeantForOther(PointerButton button, Vector2 pointer, Control? hit) =>
+        Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer) && PanelOf(hit) != _ended.Panel;
+
+    /// <summary>What lies directly on a canvas.</summary>
+    static Control? PanelOf(Control? control)
     {
-        if (Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer))
-            Input.ConsumePresses();
+        while (control is { Parent: not (null or UiCanvas) })
+            control = control.Parent;
+        return control;
     }
+
+    static void Remember(PointerButton button, Vector2 start, Control? panel) =>
+        _ended = (button, start, panel, Clocks.Real.Now + DoubleClick);
 
     static void Begin(Control? hit, Vector2 pointer)
     {
         if (_stageHasPointer)
         {
             _stageHasPointer = Array.Exists(Buttons, Input.IsHeld);
+            if (!_stageHasPointer)
+                Remember(_onStage.Button, _onStage.Start, panel: null);
             return;
         }
         foreach (var button in Buttons)
         {
             if (!Input.WentDown(button))
                 continue;
-            UiKeyboard.PointerWentDown(hit);
-            _stageHasPointer = hit == null && Input.IsHeld(button);
+            var isForOther = IsMeantForOther(button, pointer, hit);
+            if (isForOther)
+                Input.ConsumePresses();
+            else
+                UiKeyboard.PointerWentDown(hit);
             if (hit == null)
             {
-                KeepSecondClickOffStage(button, pointer);
+                (_onStage, _stageHasPointer) = ((button, pointer), Input.IsHeld(button));
+                if (!_stageHasPointer)
+                    Remember(button, pointer, panel: null);
                 return;
             }
-            _gesture = new Gesture(hit, button, pointer);
+            _gesture = new Gesture(hit, button, pointer, presses: !isForOther);
             if (!Input.IsHeld(button))
                 Continue(_gesture, pointer);
             return;
@@ -106,7 +127,7 @@ static class UiPointer
         if (Input.IsHeld(gesture.Button) && !Input.WentUp(gesture.Button))
             return;
         _gesture = null;
-        _ended = (gesture.Button, gesture.Start, Clocks.Real.Now + DoubleClick);
+        Remember(gesture.Button, gesture.Start, gesture.Panel);
         gesture.End();
     }
 
@@ -137,7 +158,7 @@ static class UiPointer
     }
 
     /// <summary>What happens between a button's going down on the interface and its going up.</summary>
-    sealed class Gesture(Control hit, PointerButton button, Vector2 pointer)
+    sealed class Gesture(Control hit, PointerButton button, Vector2 pointer, bool presses)
     {
         readonly ScrollArea? _area = hit.FindParent<ScrollArea>();
         Vector2 _last = pointer;
@@ -147,7 +168,10 @@ static class UiPointer
 
         public Vector2 Start { get; } = pointer;
 
-        public Pressable? Pressed { get; private set; } = Press(hit, button, pointer);
+        /// <summary>Known from the start: a list may throw the pressed row away.</summary>
+        public Control? Panel { get; } = PanelOf(hit);
+
+        public Pressable? Pressed { get; private set; } = presses ? Press(hit, button, pointer) : null;
 
         public void MoveTo(Vector2 to)
         {
@@ -169,7 +193,7 @@ static class UiPointer
             if (Pressed is not { } pressed)
                 return;
             Pressed = null;
-            pressed.EndPress(button, Input.IsPointerInside && Ui.Hit(_last)?.IsInside(pressed) == true);
+            pressed.EndPress(button, Input.IsPointerInside && pressed.IsTouchable && Ui.Hit(_last)?.IsInside(pressed) == true);
         }
 
         public void Cancel()
@@ -190,7 +214,7 @@ static class UiPointer
         static Pressable? Press(Control hit, PointerButton button, Vector2 pointer)
         {
             var pressed = hit.FindParent<Pressable>();
-            if (pressed is not { IsEnabled: true })
+            if (pressed is not { IsEnabled: true, IsTouchable: true })
                 return null;
             pressed.BeginPress(button, pressed.FromScreen(pointer));
             return pressed;

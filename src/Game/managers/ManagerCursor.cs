@@ -6,12 +6,15 @@ namespace SlimeFarm;
 /// <summary>The pointer on the stage: its picture, the one interaction that is going on, and when clicks are not heard.</summary>
 public sealed class ManagerCursor : IDisposable
 {
-    const double Forever = 99999;
-
     readonly IDisposable _frames;
+    readonly HashSet<object> _blockers = new(ReferenceEqualityComparer.Instance);
     double _blockedUntil;
 
-    public ManagerCursor() => _frames = FrameLoop.EveryFrame.Subscribe(_ => Update());
+    public ManagerCursor()
+    {
+        _frames = FrameLoop.EveryFrame.Subscribe(_ => Update());
+        Ui.KeysAreForStage = () => CursorInteraction is { IsWorking: true, Target: not null };
+    }
 
     public CursorInteraction CursorInteraction { get; private set; } = new();
 
@@ -20,7 +23,10 @@ public sealed class ManagerCursor : IDisposable
 
     public bool IsWorking => CursorInteraction.IsWorking;
 
-    public bool IsGlobalClickBlocked => Clocks.Scaled.Now < _blockedUntil;
+    public bool IsGlobalClickBlocked => _blockers.Count > 0 || Clocks.Scaled.Now < _blockedUntil;
+
+    /// <summary>A click on the farm means what it always does: nothing is placed, and nothing must be left alone.</summary>
+    public bool IsFarmTouchable => !IsWorking && !IsGlobalClickBlocked;
 
     public void SetCursorInteraction(
         EInteraction type, object? target, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
@@ -57,8 +63,19 @@ public sealed class ManagerCursor : IDisposable
 
     public void InvokeError() => CursorInteraction.OnError?.Invoke();
 
-    /// <summary>Clicks on the stage are not heard until they are unblocked.</summary>
-    public void BlockGlobalClick(bool isBlock) => _blockedUntil = isBlock ? Clocks.Scaled.Now + Forever : 0;
+    /// <summary>
+    /// Clicks on the stage are not heard until everybody who has blocked them has unblocked them again. That also ends a block for a time.
+    /// </summary>
+    public void BlockGlobalClick(bool isBlock, object? source = null)
+    {
+        if (isBlock)
+        {
+            _blockers.Add(source ?? this);
+            return;
+        }
+        _blockers.Remove(source ?? this);
+        _blockedUntil = 0;
+    }
 
     public void BlockGlobalClickTemporarily(float duration) => _blockedUntil = Math.Max(_blockedUntil, Clocks.Scaled.Now + duration);
 
@@ -66,6 +83,7 @@ public sealed class ManagerCursor : IDisposable
     public void ClearEvent()
     {
         ClearCursorInteraction();
+        _blockers.Clear();
         _blockedUntil = 0;
     }
 
@@ -77,11 +95,21 @@ public sealed class ManagerCursor : IDisposable
         if (CursorInteraction.Type == EInteraction.None)
             return;
         CursorInteraction.OnUpdate?.Invoke();
-        if (!Input.WentDown(PointerButton.Right) && !Input.WentDown(Key.Escape))
+        if (!IsGivenUp())
             return;
         var cancelled = CursorInteraction;
         cancelled.OnCancelled?.Invoke();
         if (CursorInteraction == cancelled)
             ClearCursorInteraction();
+    }
+
+    /// <summary>A question that is open hears Escape first, and takes the right button for itself. Other presses are used up only by work.</summary>
+    bool IsGivenUp()
+    {
+        if (Services.Get<ManagerUI>().IsAsking)
+            return false;
+        return IsWorking
+            ? Input.Take(PointerButton.Right) || Input.Take(Key.Escape)
+            : Input.WentDown(PointerButton.Right) || Input.WentDown(Key.Escape);
     }
 }

@@ -26,6 +26,9 @@ public sealed class ManagerUI : IDisposable
 
     public UIViewerService Viewers { get; }
 
+    /// <summary>The player is asked something: pointer and keys belong to that.</summary>
+    public bool IsAsking => IsShow(EUIPanel.MessageBox) || IsShow(EUIPanel.DialogBox);
+
     /// <summary>A panel in the middle of the screen wants the player's whole attention.</summary>
     public bool IsFarmDimmed => IsFarmDimmedBesides(null);
 
@@ -88,11 +91,12 @@ public sealed class ManagerUI : IDisposable
         }
     }
 
-    /// <summary>Clears the screen at once; tooltips and what else is named stay.</summary>
+    /// <summary>Clears the screen at once; tooltips and what else is named stay. Questions are answered no.</summary>
     public void HideAll(params EUIPanel[] except)
     {
         foreach (var presenter in All)
         {
+            (presenter as IAsksPlayer)?.AnswerAllNo();
             if (!except.Contains(presenter.View.PanelType))
                 presenter.View.HideImmediately();
         }
@@ -206,13 +210,18 @@ public sealed class ManagerUI : IDisposable
         return presenter;
     }
 
-    /// <summary>One press closes one thing: a question before any panel, the foremost panel first, then what is smaller than a panel.</summary>
+    /// <summary>
+    /// One press closes one thing: a question before any panel, the foremost panel first, then what is smaller than a panel. While
+    /// something is placed, only questions hear it here.
+    /// </summary>
     void HearEscape()
     {
-        if (!_hearsEscape || !Input.WentDown(Key.Escape) || Clocks.Real.Now - _lastEscape < EscapePause)
+        if (!(_hearsEscape || IsAsking) || Clocks.Real.Now - _lastEscape < EscapePause || !Input.Take(Key.Escape))
             return;
         _lastEscape = Clocks.Real.Now;
         var shown = All.Select(p => p.View).Where(v => v.IsShow && PanelList.All[v.PanelType].ClosesWithEscape).ToArray();
+        if (!IsAsking && CloseSomethingSmall(IClosesWithEscape.OverPanels))
+            return;
         var closing = shown.FirstOrDefault(v => v.PanelType is EUIPanel.MessageBox or EUIPanel.DialogBox)
             ?? shown.MaxBy(v => (v.Parent == Ui.Overlay, v.Parent?.Children.IndexOf(v)));
         if (closing == null)
@@ -221,12 +230,8 @@ public sealed class ManagerUI : IDisposable
             closing.Hide();
     }
 
-    static void CloseSomethingSmall()
-    {
-        foreach (var small in Ui.EnumerateVisible().OfType<IClosesWithEscape>().OrderByDescending(static small => small.EscapeRank))
-        {
-            if (small.TryClose())
-                return;
-        }
-    }
+    static bool CloseSomethingSmall(int leastRank = int.MinValue) => Ui.EnumerateVisible().OfType<IClosesWithEscape>()
+        .Where(small => small.EscapeRank >= leastRank)
+        .OrderByDescending(static small => small.EscapeRank)
+        .ToArray().Any(static small => small.TryClose());
 }

@@ -13,6 +13,7 @@ public sealed class PointerTests
         var front = Add("front");
 
         _hand.Click(50, 50);
+        _hand.Frame(30);
         Ui.HitFilter = control => control != front;
         _hand.Click(50, 50);
 
@@ -29,6 +30,54 @@ public sealed class PointerTests
 
         Assert.Empty(_log);
         Assert.True(Ui.IsPointerOver);
+    }
+
+    [Fact]
+    public void What_rests_covers_what_lies_behind_and_hears_nothing()
+    {
+        Add("back");
+        var panel = Ui.Main.Add(new Control { Resting = true });
+        panel.Add(new Pressable { Size = new Vector2(100), Clicked = () => _log.Add("front") });
+
+        _hand.Click(50, 50);
+        _hand.Hit(Key.Tab);
+        _hand.Hit(Key.Return);
+        Assert.Equal(["back"], _log); // only the keyboard goes round it
+
+        _log.Clear();
+        _hand.Press();
+        panel.Resting = false;
+        _hand.LetGo();
+        Assert.Empty(_log); // a press that began before
+        _hand.Click(50, 50);
+        Assert.Equal(["front"], _log);
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_is_not_for_what_has_come_or_gone()
+    {
+        Add("below");
+        var opener = Add("opener");
+        opener.Clicked = () =>
+        {
+            _log.Add("opened");
+            Add("panel");
+        };
+
+        _hand.Click(50, 50);
+        _hand.Click(50, 50);
+        Assert.Equal(["opened"], _log);
+
+        _hand.Frame(30);
+        _hand.Click(50, 50);
+        Assert.Equal(["opened", "panel"], _log);
+        Ui.Main.Children[^1].Remove();
+        opener.Remove();
+        _hand.Click(50, 50);
+        Assert.Equal(["opened", "panel"], _log);
+        _hand.Frame(30);
+        _hand.Click(50, 50);
+        Assert.Equal(["opened", "panel", "below"], _log);
     }
 
     [Fact]

@@ -26,6 +26,20 @@ public sealed class BuildingMenuTests
     }
 
     [Fact]
+    public void A_slow_click_is_a_click_and_shows_no_menu()
+    {
+        using var loop = FrameLoop.Enter();
+        var clicks = 0;
+        using var listening = WorldMessageBroker.Receive<StagePropMouseUp>().Subscribe(_ => clicks++);
+
+        Hold(Find(EBuildingType.Windmill), seconds: 0.3f);
+        PlayedFarm.Pass(0.5f);
+
+        Assert.Equal(1, clicks);
+        Assert.Null(Ui.Find("FarmHouse.Move"));
+    }
+
+    [Fact]
     public void The_farm_house_stays_on_the_farm()
     {
         using var loop = FrameLoop.Enter();
@@ -38,6 +52,8 @@ public sealed class BuildingMenuTests
     public void The_buttons_wait_for_the_player_and_go_with_their_farm()
     {
         using var loop = FrameLoop.Enter();
+        PlayedFarm.PassUntil(static () => Services.Get<ManagerUI>().IsShow(EUIPanel.StageActorSlimeNew));
+        Services.Get<ManagerUI>().HideUI(EUIPanel.StageActorSlimeNew);
         Hold(Find(EBuildingType.Windmill));
         PlayedFarm.Pass(2);
         Assert.NotNull(Ui.Find("FarmHouse.Move"));
@@ -49,11 +65,16 @@ public sealed class BuildingMenuTests
     StagePropBuilding Find(EBuildingType kind) =>
         _farm.Stage.Data.Props.TryGetFirst(kind, out var building) ? building : throw new InvalidOperationException();
 
-    static void Hold(StagePropBuilding building)
+    /// <summary>The long press comes after 0.2 s.</summary>
+    static void Hold(StagePropBuilding building, float seconds = 0.5f)
     {
         building.OnMouseEnter();
         building.OnMouseLeftDown();
+        Input.FeedButton(PointerButton.Left, true);
+        PlayedFarm.Pass(0.05f);
         building.OnMouseLongPress();
+        PlayedFarm.Pass(seconds - 0.2f);
         building.OnMouseLeftUp();
+        Input.FeedButton(PointerButton.Left, false);
     }
 }

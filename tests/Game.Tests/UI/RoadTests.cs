@@ -26,6 +26,9 @@ public sealed class RoadTests
             var shown = page == EUIPanel.BuildingHappyHouse ? EUIPanel.BuildingDogHouse : page;
             new BM_UIPanelOpen(page).Invoke();
             Assert.True(Panels.IsShow(shown), $"{page} opens");
+            new BM_UIPanelOpen(page).Invoke(); // a double click
+            Assert.True(Panels.IsShow(shown), $"{page} stays");
+            game.Player.Wait(0.5f);
             new BM_UIPanelOpen(page).Invoke();
             Assert.False(Panels.IsShow(shown), $"{page} closes");
         }
@@ -80,6 +83,7 @@ public sealed class RoadTests
         Assert.True(((Card)Ui.Find($"MergeLeft{slime.InstanceID}")!).IsSelected);
 
         Farms.Store("SlimeMerge");
+        game.Player.Wait(0.5f);
         PressMerge();
         Assert.True(Panels.IsShow(EUIPanel.MessageBox));
     }

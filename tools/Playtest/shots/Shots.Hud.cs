@@ -55,7 +55,7 @@ public static partial class Shots
                 Farms.Find("Restaurant").Inventory.AddItem(dish.ItemType, 12);
             p.Wait(3);
             Farms.WelcomeNewSlimes();
-            Farms.Current.UI.BuildingMenus.ToggleTrapMenu(Farms.Find("SlimeTrap"));
+            Farms.Current.UI.BuildingMenus.TouchTrap(Farms.Find("SlimeTrap"));
         }),
         OnFarm("field-dry", p =>
         {

@@ -14,9 +14,6 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 
     const double DoubleClick = 0.4;
 
-    /// <summary>Who lets go within this time has clicked slowly, although the long press has been sent.</summary>
-    const double SlowClick = 0.4;
-
     readonly BoxCollider[] _hits = new BoxCollider[StageHits.Most];
     BoxCollider? _topMost;
     Press? _press;
@@ -134,11 +131,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     {
         CancelDrag();
         if (ListenerOf(press.On) is { } listener && listener == press.Listener)
-        {
-            if (press is { IsLong: true, IsDrag: false } && Clocks.Real.Now - press.Time < SlowClick)
-                listener.Parent.TakeBackLongPress();
             listener.Dispatcher_OnLeftUp();
-        }
         if (press.On == null || press.On != _topMost)
             return;
         var isSecond = _lastClick.On == press.On && Clocks.Real.Now - _lastClick.At <= DoubleClick;

@@ -279,9 +279,6 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public virtual void OnMouseLongPress() { }
 
-    /// <summary>What looked like a long press has turned out to be a slow click.</summary>
-    public virtual void TakeBackLongPress() { }
-
     public virtual void OnDoubleClick(bool leftControl) { }
 
     public virtual void OnDragStart() { }

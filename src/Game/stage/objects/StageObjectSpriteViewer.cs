@@ -22,6 +22,8 @@ public sealed partial class StageObjectSpriteViewer
     /// <summary>Whether the drawing itself looks to the right.</summary>
     public bool SpriteLookAtRight { get; init; }
 
+    EUntouched _unfound, _deaf;
+
     /// <summary>The object has turned; tells whether the picture is now flipped.</summary>
     public event Action<bool>? OnChangedViewDirection;
 
@@ -86,14 +88,19 @@ public sealed partial class StageObjectSpriteViewer
             RendererBack.Enabled = enable;
     }
 
-    /// <summary>Whether the pointer finds the object at all.</summary>
-    public void EnableCollider(bool isEnable) => Collider.Enabled = isEnable;
-
-    /// <summary>Whether the object hears of the pointer; it still covers what lies behind it.</summary>
-    public void EnableMouseEvent(bool enable)
+    /// <summary>The pointer doesn't find the object at all while there is a reason for that.</summary>
+    public void EnableCollider(bool isEnable, EUntouched reason = EUntouched.Always)
     {
+        _unfound = isEnable ? _unfound & ~reason : _unfound | reason;
+        Collider.Enabled = _unfound == 0;
+    }
+
+    /// <summary>The object doesn't hear of the pointer while there is a reason for that; it still covers what lies behind it.</summary>
+    public void EnableMouseEvent(bool enable, EUntouched reason = EUntouched.Always)
+    {
+        _deaf = enable ? _deaf & ~reason : _deaf | reason;
         if (Collider.Get<StageObjectMouseEventListener>() is { } listener)
-            listener.Enabled = enable;
+            listener.Enabled = _deaf == 0;
     }
 
     /// <summary>Shows the picture "category/label"; an unknown one answers false and changes nothing.</summary>

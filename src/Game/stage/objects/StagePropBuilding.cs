@@ -8,7 +8,6 @@ public sealed class StagePropBuilding : StagePropBase
 
     PropInstanceProperties _properties = new();
     List<BuildingLight> _buildinglights = [];
-    bool _wasHeld;
     bool _isInHand;
 
     public event Action? OnSetup;
@@ -23,7 +22,7 @@ public sealed class StagePropBuilding : StagePropBase
 
     public event Action<StagePropRestoreData>? OnRestore;
 
-    /// <summary>The player holds the pointer on it: the building's menu opens.</summary>
+    /// <summary>The player holds the pointer on it: the building's menu opens, unless he lets go soon.</summary>
     public event Action? OnLongPress;
 
     public BuildingData BuildingData => (BuildingData)Data;
@@ -31,6 +30,9 @@ public sealed class StagePropBuilding : StagePropBase
     public EBuildingType BuildingType => BuildingData.eBuildingType;
 
     public bool IsInstalled => _properties.Installed;
+
+    /// <summary>The hold has opened its menu: letting go is no click.</summary>
+    public bool IsHeld { get; set; }
 
     /// <summary>The player may act on the building now; for keys it does not matter where the pointer rests.</summary>
     bool IsClickable => IsInstalled && IsInsideViewportMaskAPart() && (Ui.UsesKeys || !Ui.IsPointerOver) && !IsCursorWorking();
@@ -59,7 +61,7 @@ public sealed class StagePropBuilding : StagePropBase
         _properties.Installed = install;
         _isInHand = false;
         Object.SetActive(install);
-        Viewer.EnableCollider(install);
+        Viewer.EnableCollider(install, EUntouched.Stored);
         OnInstalled?.Invoke(install);
     }
 
@@ -96,30 +98,21 @@ public sealed class StagePropBuilding : StagePropBase
 
     public override void OnMouseLeftDown()
     {
-        _wasHeld = false;
+        IsHeld = false;
         if (IsClickable)
             WorldMessageBroker.Publish(new StagePropMouseDown(this));
     }
 
-    /// <summary>Letting go after a long press is no click.</summary>
     public override void OnMouseLeftUp()
     {
-        if (IsClickable && !_wasHeld)
+        if (IsClickable && !IsHeld)
             base.OnMouseLeftUp();
     }
 
     public override void OnMouseLongPress()
     {
-        if (!IsReachable)
-            return;
-        _wasHeld = OnLongPress != null;
-        OnLongPress?.Invoke();
-    }
-
-    public override void TakeBackLongPress()
-    {
-        _wasHeld = false;
-        WorldMessageBroker.Publish(new ShowStageObjectHud(null)); // puts its buttons away
+        if (IsReachable)
+            OnLongPress?.Invoke();
     }
 
     public override void GetDataForRestore(StageObjectRestoreDataBase? data)

@@ -55,27 +55,24 @@ public sealed partial class GameStagePresenter : Component
     public void StopTimer()
     {
         SetTimeScale(0);
-        foreach (var building in Data.Props.GetPropsOfType<StagePropBuilding>())
-            building.Viewer.EnableMouseEvent(false);
-        foreach (var actor in GetActorsOnStage())
-            actor.Viewer.EnableCollider(false);
+        LetPointerTouch(false);
     }
 
     public void ResumeTimer()
     {
         SetTimeScale(1);
+        LetPointerTouch(true);
         foreach (var building in Data.Props.GetPropsOfType<StagePropBuilding>())
         {
             if (!building.IsValid || !building.IsInstalled)
                 continue;
             building.OnScrolled();
-            building.Viewer.EnableMouseEvent(true);
             building.ClearOutline();
         }
-        foreach (var actor in GetActorsOnStage())
+        foreach (var actor in Data.Actors.GetAll())
         {
-            actor.Viewer.EnableCollider(true);
-            actor.ClearOutline();
+            if (actor.IsValid && actor.Object.Active)
+                actor.ClearOutline();
         }
     }
 
@@ -120,7 +117,7 @@ public sealed partial class GameStagePresenter : Component
     public void EnableColliderDecoProp(bool isEnable)
     {
         foreach (var decoration in Data.Props.GetPropsOfType<StagePropDecoration>())
-            decoration.Viewer.EnableCollider(isEnable);
+            decoration.Viewer.EnableCollider(isEnable, EUntouched.NotArranging);
     }
 
     /// <summary>The scenery has changed: the farm stands on its ground again, and everybody can walk there.</summary>
@@ -137,11 +134,17 @@ public sealed partial class GameStagePresenter : Component
         Object.Add<PowerSaver>();
     }
 
+    void LetPointerTouch(bool isMoving)
+    {
+        foreach (var building in Data.Props.GetPropsOfType<StagePropBuilding>())
+            building.Viewer.EnableMouseEvent(isMoving, EUntouched.Stopped);
+        foreach (var actor in Data.Actors.GetAll())
+            actor.Viewer.EnableCollider(isMoving, EUntouched.Stopped);
+    }
+
     void SetTimeScale(float scale)
     {
         Clocks.Scaled.Scale = scale;
         Managers.Time.SetCustomTimeScale(scale);
     }
-
-    IEnumerable<StageActorBase> GetActorsOnStage() => Data.Actors.GetAll().Where(static actor => actor.IsValid && actor.Object.Active);
 }

@@ -18,19 +18,21 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
         EInteraction type, object? target = null, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null,
         Action? onError = null) => Cursor.SetCursorInteraction(type, target, onComplete, onCancelled, onUpdate, onError);
 
-    public void BlockGlobalClick(bool block) => Cursor.BlockGlobalClick(block);
+    public void BlockGlobalClick(bool block, object? source = null) => Cursor.BlockGlobalClick(block, source);
 
     public void BlockGlobalClickTemporarily(float duration) => Cursor.BlockGlobalClickTemporarily(duration);
 
     public void Update()
     {
-        if (Input.WentDown(PointerButton.Left) && Input.IsPointerInside)
+        if (Input.WentDown(PointerButton.Left) && Input.IsPointerInside && !Ui.IsPointerOver)
+            OnEventFingerDown();
+        else if (Ui.KeysAreForStage?.Invoke() == true && !Presenter.Managers.UI.IsAsking && Input.Take(Key.Return))
             OnEventFingerDown();
     }
 
     void OnEventFingerDown()
     {
-        if (Ui.IsPointerOver || CursorInteraction is not { IsWorking: true, Target: not null } interaction || interaction == _inProgress)
+        if (CursorInteraction is not { IsWorking: true, Target: not null } interaction || interaction == _inProgress)
             return;
         CursorInteractionProcess(interaction, Presenter.View.GetMouseLocalPosition(Vector2.Zero)).Forget("Placing something on the farm");
     }

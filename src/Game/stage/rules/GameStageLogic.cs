@@ -54,12 +54,12 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
     /// <summary>Takes everything away that lies over the farm, or brings it back.</summary>
     public void OnGameCameraStateChanged()
     {
+        TryCancelWork();
         Managers.Camera.ToggleGameCamera();
         var isOn = Managers.Camera.isGameCameraActive;
         Ui.World.Visible = isOn;
         Managers.UI.ShowMainCanvas(isOn);
         Managers.UI.ShowOverlayCanvas(isOn);
-        Managers.Cursor.ClearCursorInteraction();
         Presenter.ResumeTimer();
         if (isOn)
         {

@@ -13,13 +13,6 @@ public static class ControlExtensions
         caption.Offset = new Vector2(Math.Max(0, EdgeGap - left) - Math.Max(0, left + caption.Size.X + EdgeGap - canvas.Size.X), 0);
     }
 
-    /// <summary>For rows that are filled again and again: a new tip, even with the same words, would close the box.</summary>
-    public static void KeepTip(this Control control, UIToolTipTrigger? tip)
-    {
-        if (!Equals(control.Tip, tip))
-            control.Tip = tip;
-    }
-
     /// <summary>Does something with the control and goes on with it.</summary>
     public static T With<T>(this T control, Action<T> change) where T : Control
     {

@@ -2,15 +2,19 @@ namespace SlimeFarm;
 
 /// <summary>
 /// What a panel looks like. It fills its canvas; derived classes put their controls into <see cref="Body"/>, which comes and goes with
-/// the panel's <see cref="Motion"/>. Nothing can be pressed while it moves.
+/// the panel's <see cref="Motion"/>. While it moves it covers what lies behind it, but nothing in it can be pressed.
 /// </summary>
 public abstract class UIViewBase : Control
 {
     const float CoverSeconds = 0.16f;
 
+    /// <summary>So long after it has opened no click beside it and no second click on its button closes it: that one was half of a double click.</summary>
+    const double NewSeconds = 0.4;
+
     readonly UIComAnimationManager _entrances;
     UIComponentDimForMobilePanel? _dim;
     float _presence;
+    double _shownAt;
     bool _isCovered;
 
     protected UIViewBase()
@@ -27,6 +31,9 @@ public abstract class UIViewBase : Control
 
     /// <summary>Shown, and not on its way out.</summary>
     public bool IsShow { get; private set; }
+
+    /// <summary>It has only just opened.</summary>
+    public bool IsNew => IsShow && Clocks.Real.Now < _shownAt + NewSeconds;
 
     /// <summary>The view went from hidden to shown.</summary>
     public event Action? OnEventShow;
@@ -59,8 +66,8 @@ public abstract class UIViewBase : Control
         if (!IsShow)
         {
             var wasHidden = !Visible;
-            (IsShow, Visible) = (true, true);
-            Move(1, Motion.ShowSeconds, Motion.ShowEase, () => Touchable = true);
+            (IsShow, Visible, _shownAt) = (true, true, Clocks.Real.Now);
+            Move(1, Motion.ShowSeconds, Motion.ShowEase, () => Resting = false);
             _entrances.Play();
             if (wasHidden)
             {
@@ -154,7 +161,7 @@ public abstract class UIViewBase : Control
 
     void Move(float to, float seconds, Ease ease, Action done)
     {
-        Touchable = false;
+        Resting = true;
         Tween.Kill(this);
         if (seconds <= 0)
         {

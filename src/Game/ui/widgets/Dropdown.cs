@@ -49,11 +49,10 @@ public sealed class Dropdown : JellyButton
     }
 
     /// <summary>Lies over the whole canvas, so that a click beside the choices puts them away, and Escape nothing else.</summary>
-    sealed class Sheet : Pressable, IUpdate
+    sealed class Sheet : Pressable, IClosesWithEscape
     {
         readonly Dropdown _owner;
         readonly Card _card;
-        readonly ManagerUI _panels = Services.Get<ManagerUI>();
 
         public Sheet(Dropdown owner)
         {
@@ -71,20 +70,19 @@ public sealed class Dropdown : JellyButton
             _card = Add(new Card { Children = { choices } });
         }
 
-        public void Update()
+        public int EscapeRank => IClosesWithEscape.OverPanels;
+
+        public bool TryClose()
         {
-            if (Input.WentDown(Key.Escape))
-                _owner.Close();
+            _owner.Close();
+            return true;
         }
 
         protected override void OnShown()
         {
-            _panels.WindowsEscapeKeySetup(false);
             LayoutNow();
             _card.MoveToScreen(_owner.ToScreen(new Vector2(-18, _owner.Size.Y + 10)));
             _card.KeepInside(Theme.ScreenMargin);
         }
-
-        protected override void OnHidden() => _panels.WindowsEscapeKeySetup(true);
     }
 }

@@ -55,7 +55,7 @@ public sealed class ShareBar : Control
         {
             (Visible, _icon.Sprite) = (count > 0, food.icon);
             Anchors = new Anchors(new Vector2(from, 0), new Vector2(to, 1));
-            this.KeepTip(new UIToolTipTrigger(food.GetObjectName(), NumberUtils.ToWithComma(count)));
+            Tip = new UIToolTipTrigger(food.GetObjectName(), NumberUtils.ToWithComma(count));
         }
 
         protected override void Draw(SKCanvas canvas)

@@ -36,6 +36,7 @@ public sealed class StageActor_RobotCleaner : StageActor_Helper
         base.Setup(root);
         Interaction = new StageActor_RobotCleanerInteraction(this);
         NavAgent.SetAgentDistance(0.01f, 0.01f, isOriginal: false);
+        Viewer.EnableCollider(false); // it answers no click, and parks before the door of its house, which does
         State = EState.NpcStateNormal;
     }
 

@@ -32,7 +32,7 @@ public sealed class SlimeInHand : Component, IUpdate
 
     void SetHeld(bool isHeld)
     {
-        Slime.Viewer.EnableCollider(!isHeld); // what lies below the slime can be pointed at
+        Slime.Viewer.EnableCollider(!isHeld, EUntouched.InHand); // what lies below the slime can be pointed at
         Slime.Viewer.EnableRenderer(!isHeld);
         Slime.Viewer.Stand.Object.Get<ContactShadow>()?.IsOwnerDrawnElsewhere = isHeld;
     }

@@ -15,11 +15,6 @@ public sealed class StagePropBuilding_CropsStand : StageObjectComponent
     {
         base.OnAwake();
         OnStanding(Init);
-        OnWorld<StagePropMouseUp>(message =>
-        {
-            if (message.Sender == BuildingProp)
-                FeelIcon.HideAll();
-        });
     }
 
     protected override void OnDestroyed()

@@ -25,12 +25,17 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
         BuildingProp.OnReady += InitializeAsNewField;
         BuildingProp.OnInstalled += OnInstalled;
         GameLocalization.LocaleChanged.Subscribe(_ => OnLocaleChanged()).AddTo(_disposables);
-        OnWorld<StagePropMouseUp>(message =>
-        {
-            if (message.Sender == BuildingProp)
-                Touch();
-        });
         OnHover(ShowNotes);
+    }
+
+    /// <summary>A click does what the field needs now. Words give way to the signs of what is done.</summary>
+    public void Touch()
+    {
+        ShowNotes(false);
+        if (_fsm.CurrentState == EState.Ready)
+            new BM_FarmField_Planting(FarmField).Invoke();
+        else if (_fsm.CurrentState == EState.Growing)
+            TouchCrop(FarmField!);
     }
 
     protected override void OnDestroyed()
@@ -86,16 +91,6 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
     }
 
     void OnWateringGreatSuccess(Data_FarmField farmField, float boost) => ShowGreatSuccess();
-
-    /// <summary>Words give way to the signs of what is done.</summary>
-    void Touch()
-    {
-        ShowNotes(false);
-        if (_fsm.CurrentState == EState.Ready)
-            new BM_FarmField_Planting(FarmField).Invoke();
-        else if (_fsm.CurrentState == EState.Growing)
-            TouchCrop(FarmField!);
-    }
 
     void TouchCrop(Data_FarmField farmField)
     {

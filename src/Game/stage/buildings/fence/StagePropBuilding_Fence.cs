@@ -5,7 +5,15 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
 {
     const float Height = 0.5f;
 
+    /// <summary>Real seconds in which a price can be read.</summary>
+    const double ReadingSeconds = 0.4;
+
+    double _isReadAt = double.PositiveInfinity;
+
     public required UIWorldNote SaleText { get; init; }
+
+    /// <summary>When it was pressed last, the player had seen what it costs. A stray click spends no gems.</summary>
+    public bool IsPressMeant { get; private set; }
 
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
@@ -15,8 +23,14 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
     {
         base.OnAwake();
         BuildingProp.OnSetup += FitCollider;
+        OnWorld<StagePropMouseDown>(message =>
+        {
+            if (message.Prop == BuildingProp)
+                IsPressMeant = Clocks.Real.Now >= _isReadAt;
+        });
         OnHover(isHovered =>
         {
+            _isReadAt = isHovered ? Clocks.Real.Now + ReadingSeconds : double.PositiveInfinity;
             var price = NumberUtils.ToWithComma(Stage.Logic.GetGroundSizeUpCost());
             SaleText.Text = string.Format(GameLocalization.GetProp_Building("FenceForSale"), price);
             SaleText.Show(isHovered && BuildingProp.GameStageDataContents.IsAvailableGroundSizeup());

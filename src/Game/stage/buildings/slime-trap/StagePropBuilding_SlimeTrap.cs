@@ -65,15 +65,22 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         _fsm.ChangeState(EState.TrapStateTrapped);
     }
 
+    /// <summary>Opens the trap for its guest; false when there is none.</summary>
+    public bool TryLetOut()
+    {
+        if (_fsm.CurrentState != EState.TrapStateCaptured)
+            return false;
+        WorldMessageBroker.Publish(
+            new SlimeTrapCapturedSlime(_dataBuilding!.FoodID, BuildingProp.GetLocalPosition(), BuildingProp.GetWorldPosition()));
+        Stage.Effect.ShowSlimeGetNew(BuildingProp);
+        _fsm.ChangeState(EState.TrapStateNormal);
+        return true;
+    }
+
     protected override void OnAwake()
     {
         base.OnAwake();
         OnStanding(Init);
-        OnWorld<StagePropMouseUp>(message =>
-        {
-            if (message.Sender == BuildingProp && _fsm.CurrentState == EState.TrapStateCaptured)
-                LetOut();
-        });
     }
 
     /// <summary>No time passes in the store, nor while the trap is moved.</summary>
@@ -84,14 +91,6 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         _dataBuilding = Contents?.SlimeTrapController.GetOrAddInstanceData(BuildingProp.InstanceID);
         if (_dataBuilding != null)
             _fsm.SetInitialState(EState.TrapStateInit);
-    }
-
-    void LetOut()
-    {
-        WorldMessageBroker.Publish(
-            new SlimeTrapCapturedSlime(_dataBuilding!.FoodID, BuildingProp.GetLocalPosition(), BuildingProp.GetWorldPosition()));
-        Stage.Effect.ShowSlimeGetNew(BuildingProp);
-        _fsm.ChangeState(EState.TrapStateNormal);
     }
 
     void Rest()

@@ -8,7 +8,7 @@ public sealed class StagePropDecoration : StagePropBase
         base.Setup(root);
         Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
         Viewer.SetCustonSortingOrder(StageObjectSortingGroup.DecorationOrder);
-        Viewer.EnableCollider(false); // in play it is in nobody's way
+        Viewer.EnableCollider(false, EUntouched.NotArranging); // in play it is in nobody's way
     }
 
     protected override Perspective CreatePerspective() => new() { Owner = this, LeastScale = 1 };

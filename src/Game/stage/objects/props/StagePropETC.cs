@@ -22,7 +22,7 @@ public class StagePropETC : StagePropWithProperties<StagePropETC.PropInstancePro
     /// <summary>Asks the stage to take it into the player's inventory.</summary>
     public virtual void PickupThisItem()
     {
-        Viewer.EnableCollider(false);
+        Viewer.EnableCollider(false, EUntouched.PickedUp);
         ApplyOutlineEffect(false);
         WorldMessageBroker.Publish(new StagePropPickup(this, ItemType, ItemCount));
     }

@@ -126,8 +126,6 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
         EatFeedback.Stop();
         Viewer.Renderer.Transform.LocalScale = Vector2.One;
         Viewer.Renderer.Transform.LocalPosition = Vector2.Zero;
-        Viewer.EnableCollider(true);
-        Viewer.EnableMouseEvent(true);
         Viewer.UpdateShader_HandDrawnEffect(0, 1);
     }
 

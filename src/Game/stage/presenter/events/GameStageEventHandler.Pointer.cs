@@ -40,7 +40,7 @@ public sealed partial class GameStageEventHandler
     void Touch(StagePropBuilding building)
     {
         Effect.ShowBuildingTouchEffect(building);
-        if (building.BuildingType != EBuildingType.Fence)
+        if (building.Get<StagePropBuilding_Fence>() is not { IsPressMeant: true })
             return;
         CurrentStage.Managers.Sound.PlayUI("BuildingClick");
         Logic.TryGroundSizeUpWithGem(building);

@@ -21,7 +21,11 @@ public sealed partial class GameStageUI
 
     public void ShowSlimeBungalow(StagePropBuilding building) => TogglePage(EUIPanel.BuildingBungalow, building);
 
-    public void ShowCropsStand(StagePropBuilding building) => TogglePage(EUIPanel.BuildingCropsStand, building);
+    public void ShowCropsStand(StagePropBuilding building)
+    {
+        building.Get<StagePropBuilding_CropsStand>()?.FeelIcon.HideAll(); // the player looks in
+        TogglePage(EUIPanel.BuildingCropsStand, building);
+    }
 
     public void ShowDecorations(StagePropBuilding building) => TogglePage(EUIPanel.BuildingDecoration, building);
 

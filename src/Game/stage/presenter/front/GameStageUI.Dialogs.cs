@@ -32,10 +32,13 @@ public sealed partial class GameStageUI
             ? box.EnqueueMessage(message)
             : Task.FromResult(false);
 
-    /// <summary>Looks once a second. The HUD is always there and does not count.</summary>
+    /// <summary>The HUD is always there and does not count.</summary>
+    bool IsAnyPageShown => ManagerUI.GetCountVisibleView(Ui.Main) > (ManagerUI.IsShow(EUIPanel.WorldHUD) ? 1 : 0);
+
+    /// <summary>Looks once a second.</summary>
     public async Task WaitForNoPanel()
     {
-        while (ManagerUI.GetCountVisibleView(Ui.Main) > (ManagerUI.IsShow(EUIPanel.WorldHUD) ? 1 : 0))
+        while (IsAnyPageShown)
             await Clocks.Scaled.Delay(1, CurrentStage.StageCancellationToken);
     }
 

@@ -13,16 +13,12 @@ public sealed partial class GameStageUI
         if (!Data.Player.Context.Tutorial.IsCompleteAll()
             || gifts.GetOrAddInstanceData(dayIndex) is not { IsClaimed: false, Options.Count: >= GiftOptions } gift)
             return;
-        await WaitForPlayer();
+        await WaitForPlayer(IsGuideSilent);
         await Clocks.Scaled.Delay(GiftPause, CurrentStage.StageCancellationToken);
-        await WaitForPlayer();
+        await WaitForPlayer(IsGuideSilent);
         if (!gift.IsClaimed && !ManagerUI.IsShow(EUIPanel.MobileDailyGift))
             TogglePanel(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
     }
 
-    Task WaitForPlayer() => Wait.Until(IsPlayerFree, CurrentStage.StageCancellationToken);
-
-    bool IsPlayerFree() => !ManagerCursor.IsWorking && !Input.IsHeld(PointerButton.Left) && !ManagerUI.IsFarmDimmed
-        && Presenter.FSM.Is<GameStagePresenterFSM_100_Play>() && !ManagerUI.IsShow(EUIPanel.FarmHouseLevelUpCutScene)
-        && !ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc) && !ManagerUI.IsShow(EUIPanel.CutScene) && !ManagerUI.IsShow(EUIPanel.DialogBox);
+    bool IsGuideSilent() => !ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc);
 }

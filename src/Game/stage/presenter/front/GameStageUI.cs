@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>The farm's one door to panels, questions and notices.</summary>
 public sealed partial class GameStageUI : GameStageBase
 {
-    const float NewSlimePause = 1;
+    const float NewSlimePause = 2;
 
     public GameStageUI(GameStage currentStage, ManagerUI managerUI, ManagerCursor managerCursor) : base(currentStage)
     {
@@ -35,7 +35,8 @@ public sealed partial class GameStageUI : GameStageBase
     {
         if (ManagerUI.IsShow(panelType))
         {
-            ManagerUI.HideUI(panelType);
+            if (ManagerUI.TryGetView<UIViewBase>(panelType, out var view) && !view.IsNew)
+                view.Hide();
             return;
         }
         Show(panelType, customParameters);
@@ -44,8 +45,7 @@ public sealed partial class GameStageUI : GameStageBase
 
     /// <summary>The card of a slime that the player has never had before; it comes when the slime has been seen.</summary>
     public void ShowNewSlime(SlimeData newSlimeData, ERarity rarity, NewSlimeOccasion occasion = default) =>
-        Tween.Delay(Presenter, NewSlimePause, () =>
-            Show(EUIPanel.StageActorSlimeNew, newSlimeData, rarity, Data.Player.Context.SlimeBook, occasion)).Real();
+        Greet(newSlimeData, rarity, occasion).Forget("Greeting a newcomer");
 
     public void ShowWorldHud(bool show) => ShowOrHide(
         EUIPanel.WorldHUD, show,
@@ -54,6 +54,13 @@ public sealed partial class GameStageUI : GameStageBase
     /// <summary>Keeps the player's hands off while something must not be disturbed.</summary>
     public void TouchLock(bool show, string waitMessage = "") =>
         ShowOrHide(EUIPanel.TouchLock, show, new UIPanelTouchLockParams(waitMessage));
+
+    async Task Greet(SlimeData kind, ERarity rarity, NewSlimeOccasion occasion)
+    {
+        await Clocks.Real.Delay(NewSlimePause, CurrentStage.StageCancellationToken);
+        await WaitForPlayer();
+        Show(EUIPanel.StageActorSlimeNew, kind, rarity, Data.Player.Context.SlimeBook, occasion);
+    }
 
     UIPresenterBase? ShowOrHide(EUIPanel panel, bool show, params object[] parameters)
     {

@@ -6,12 +6,12 @@ public sealed class GameStagePresenterFSM_200_CursorActing : GameStagePresenterF
     public override void OnExit()
     {
         Managers.UI.WindowsEscapeKeySetup(true);
-        Owner.Cursor.BlockGlobalClick(false);
+        Owner.Cursor.BlockGlobalClick(false, this);
     }
 
     protected override Task Enter()
     {
-        Owner.Cursor.BlockGlobalClick(true);
+        Owner.Cursor.BlockGlobalClick(true, this);
         Logic.HideSilhouetteSystem();
         HidePanels();
         return Task.CompletedTask;

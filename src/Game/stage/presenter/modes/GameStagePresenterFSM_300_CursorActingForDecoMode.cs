@@ -7,6 +7,7 @@ public sealed class GameStagePresenterFSM_300_CursorActingForDecoMode : GameStag
 
     protected override Task Enter()
     {
+        Owner.Cursor.BlockGlobalClick(false); // time stands still here: a short block would never end
         Logic.HideSilhouetteSystem();
         HidePanels();
         return Task.CompletedTask;

@@ -31,7 +31,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
             slime.CommandRunner.ResumeFromEmergencyManually();
         _allEventSlimes.Clear();
         Managers.UI.WindowsEscapeKeySetup(true);
-        Managers.Cursor.BlockGlobalClick(false);
+        Managers.Cursor.BlockGlobalClick(false, this);
     }
 
     protected override async Task Enter()
@@ -39,7 +39,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
         var level = _house.BuildingData.BuildingLevel;
         try
         {
-            Managers.Cursor.BlockGlobalClick(true);
+            Managers.Cursor.BlockGlobalClick(true, this);
             HidePanels();
             await Show();
         }

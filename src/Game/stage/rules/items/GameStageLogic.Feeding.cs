@@ -35,6 +35,7 @@ public sealed partial class GameStageLogic
 
     void BeginServing(EInteraction type, object target, FoodData food, Func<string> describe)
     {
+        TryCancelWork();
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_ItemDrop"), left: GameLocalization.GetDefault("ItemDropForLeftClick"),

@@ -29,7 +29,7 @@ public sealed partial class GameStageLogic
             return;
         }
         TakeFromReserver(obj);
-        obj.Viewer.EnableCollider(false);
+        obj.Viewer.EnableCollider(false, EUntouched.PickedUp);
         Tween.MoveYBy(obj.Viewer.VisualRoot, FlightHeight, FlightSeconds).Ease(Ease.InOutQuad).After(animDelay);
         Tween.Delay(obj, animDelay + FlightSeconds, () =>
         {

@@ -67,14 +67,12 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>Asks whether the decoration in hand should go; if not, the move goes on.</summary>
-    public async Task PreviewDecoMoving_DeleteProcess(StagePropDecoration decoration)
+    public Task PreviewDecoMoving_DeleteProcess(StagePropDecoration decoration) => AskAndRemove(decoration, () =>
     {
-        if (!await ConfirmRemoval(decoration))
-            return;
         if (Managers.Cursor.CursorInteraction.Target == decoration) // the move may have been given up meanwhile
             Managers.Cursor.InvokeCancel();
         decoration.Despawn();
-    }
+    });
 
     /// <summary>A double click must not pick up again what it has just put down. By then the player may be doing something else.</summary>
     async Task AllowChoosingSoon()

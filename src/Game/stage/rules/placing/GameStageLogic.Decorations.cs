@@ -22,6 +22,7 @@ public sealed partial class GameStageLogic
         }
         if (!Data.MasterData.PropData.TryGetDecorationData(DecorationPreview, out var shape))
             throw new InvalidOperationException("no deco previewData");
+        TryCancelWork();
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StagePropDecoration_Preview>()!;
         preview.SetPreviewData(data);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
@@ -34,6 +35,7 @@ public sealed partial class GameStageLogic
     /// <summary>Time stands still until the player has had enough.</summary>
     public async Task ChangeDecoEditMode(EDecoEditMode mode)
     {
+        TryCancelWork();
         DecoEditMode = mode;
         SetStageForDecorating(true);
         await Wait.NextFrame(StageToken);
@@ -89,15 +91,10 @@ public sealed partial class GameStageLogic
     async Task TryRemoveDecoration(StagePropDecoration decoration)
     {
         Managers.Sound.PlayUI("NpcNoti", 0.25f);
-        if (!await ConfirmRemoval(decoration))
-            return;
-        decoration.Despawn();
-        Player.Statistics.AddDecoRemoved(1);
+        if (await AskAndRemove(decoration, decoration.Despawn))
+            Player.Statistics.AddDecoRemoved(1);
     }
 
-    async Task<bool> ConfirmRemoval(StagePropDecoration decoration)
-    {
-        var question = GameLocalization.GetNpcNoti($"DecoPropDelete{Rng.Shared.Range(0, Farewells)}");
-        return await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) && decoration.IsValid;
-    }
+    Task<bool> AskAndRemove(StagePropDecoration decoration, Action remove) => AskAndDo(
+        decoration, GameLocalization.GetNpcNoti($"DecoPropDelete{Rng.Shared.Range(0, Farewells)}"), () => decoration.IsValid, remove);
 }

@@ -54,6 +54,7 @@ public sealed partial class GameStageLogic
     /// <summary>A picture of the building hangs from the pointer, and the building itself is gone until it is put down.</summary>
     public void StartFacilityMovingPreview(BuildingData buildingData, StagePropBuilding originalBuilding)
     {
+        TryCancelWork();
         var wasInstalled = originalBuilding.IsInstalled;
         var preview = CreatePreview(buildingData, originalBuilding.GetLocalPosition());
         BeginPlacing(

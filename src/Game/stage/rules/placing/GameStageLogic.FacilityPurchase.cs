@@ -15,6 +15,7 @@ public sealed partial class GameStageLogic
     {
         if (!Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data))
             throw new ArgumentException($"{type} lv1 = no buildingData");
+        TryCancelWork();
         var preview = CreatePreview(data, View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place));
         UI.ShowPreviewGuide(

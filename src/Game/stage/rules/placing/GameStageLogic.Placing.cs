@@ -11,6 +11,7 @@ public sealed partial class GameStageLogic
     /// <summary>How far from a lesson's mark a building may stand.</summary>
     const float MarkerReach = 0.1f;
 
+    /// <summary>Begins it. Whatever hung from the pointer before was given up with <see cref="TryCancelWork"/>.</summary>
     /// <param name="type">What the next click on the farm means.</param>
     /// <param name="target">What is bought or moved.</param>
     /// <param name="preview">Its picture; it goes when this is over.</param>

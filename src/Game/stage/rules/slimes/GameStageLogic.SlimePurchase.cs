@@ -17,6 +17,7 @@ public sealed partial class GameStageLogic
     {
         if (!CheckActiveSlimeSeat())
             return;
+        TryCancelWork();
         var shape = Data.MasterData.ActorData.SlimeDataList.FirstOrDefault(static kind => kind.title == SlimePreview)
             ?? throw new InvalidOperationException("no previewActorData");
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StageActor_Preview>()!;

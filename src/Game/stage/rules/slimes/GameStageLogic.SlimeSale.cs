@@ -25,7 +25,7 @@ public sealed partial class GameStageLogic
     {
         if (!slime.IsValid || slime.Hold == EHold.Going)
             return false;
-        Managers.Cursor.BlockGlobalClick(true);
+        Managers.Cursor.BlockGlobalClick(true, slime);
         try
         {
             TakeLeave(slime);
@@ -43,7 +43,7 @@ public sealed partial class GameStageLogic
         catch (Exception e)
         {
             Log.Exception(e, $"Selling {slime.ObjectName} failed");
-            AllowClicksAfterSale();
+            Managers.Cursor.BlockGlobalClick(false, slime);
             return false;
         }
     }
@@ -95,13 +95,9 @@ public sealed partial class GameStageLogic
         if (mayReturn)
             Remember(slime, price);
         DropGems(price, place);
-        AllowClicksAfterSale();
+        Managers.Cursor.BlockGlobalClick(false, slime);
         UI.Refresh();
     }
-
-    /// <summary>An evolution may end while something is placed or the house grows: those go on taking no clicks.</summary>
-    void AllowClicksAfterSale() => Managers.Cursor.BlockGlobalClick(
-        Presenter.FSM.Is<GameStagePresenterFSM_200_CursorActing>() || Presenter.FSM.Is<GameStagePresenterFSM_400_FarmUpgrade>());
 
     void Remember(StageActor_Slime slime, int price) => Data.Contents.Context.SlimeLeavedController.Insert(
         slime, PriceOfReturn * price, Player.Statistics.Get(EStatisticsType.TotalPlayTimeSeconds));

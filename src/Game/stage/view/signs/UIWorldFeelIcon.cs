@@ -1,11 +1,15 @@
 namespace SlimeFarm;
 
-/// <summary>A sign over a building that asks for attention or tells what has just happened: one picture at a time.</summary>
+/// <summary>
+/// A sign over a building that asks for attention or tells what has just happened: one picture at a time. A click on it is a click on the
+/// building.
+/// </summary>
 public sealed class UIWorldFeelIcon : Component
 {
     const float Low = 0.1f, High = 0.15f, FadeSeconds = 0.5f;
 
     readonly SpriteRenderer _sign = new();
+    readonly BoxCollider _box = new() { Size = Vector2.Zero, Priority = 1 }; // nothing lies before a sign
     EFeelIconType _shown;
 
     [Flags]
@@ -16,7 +20,9 @@ public sealed class UIWorldFeelIcon : Component
     {
         var place = ScreenSized.Hang(thing, "FeelIcon", height, share: 0.4f);
         var icon = new UIWorldFeelIcon();
-        new SceneObject("Sign", place).Add(icon._sign);
+        var sign = new SceneObject("Sign", place);
+        sign.Add(icon._sign);
+        sign.Add(icon._box);
         return place.Add(icon);
     }
 
@@ -41,7 +47,7 @@ public sealed class UIWorldFeelIcon : Component
             return;
         Tween.Kill(_sign);
         Tween.Kill(_sign.Transform);
-        _sign.Sprite = null;
+        (_sign.Sprite, _box.Size) = (null, Vector2.Zero);
     }
 
     /// <summary>Replaces what is up. A duration of 0 keeps the sign until something else hides it.</summary>
@@ -50,6 +56,8 @@ public sealed class UIWorldFeelIcon : Component
         HideAll();
         _shown = sign;
         _sign.Sprite = Assets.Sprite("Sign/" + sign.ToString().ToLowerInvariant());
+        if (_sign.Sprite != null)
+            _box.Fit(_sign.Sprite);
         _sign.Alpha = 0;
         _sign.Transform.LocalPosition = new Vector2(0, Low);
         _sign.Transform.LocalScale = Vector2.One;
@@ -57,8 +65,10 @@ public sealed class UIWorldFeelIcon : Component
         Tween.MoveY(_sign.Transform, High, FadeSeconds).Ease(Ease.OutBounce);
         Tween.Scale(_sign.Transform, new Vector2(1.2f, 1.1f), 1).Ease(Ease.OutBack).After(1).BackAndForth();
         if (duration > 0)
-            Fade(0).After(duration);
+            Fade(0).After(duration).OnComplete(() => HideAll());
     }
+
+    protected override void OnAwake() => _box.Whole = Object.GetInParent<StageObjectBase>()?.Viewer.Collider;
 
     Tween Fade(float to) =>
         Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, alpha) => sign.Alpha = alpha);

@@ -122,7 +122,7 @@ public sealed class UICommonFarmField : UIComponentBase
             Label = count > 0 ? $"{text} ({count})" : text;
             _price.Visible = Enabled && price > 0;
             _price.Set(price, stage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));
-            this.KeepTip(IsResearched ? null : new UIToolTipTrigger(text, GameLocalization.GetProp_Building("NeedToResearch")));
+            Tip = IsResearched ? null : new UIToolTipTrigger(text, GameLocalization.GetProp_Building("NeedToResearch"));
         }
     }
 }

@@ -138,7 +138,7 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
                 (_icon.Picture.Sprite, _name.Value) = (data.icon, data.GetObjectName());
             _state.Value = GameLocalization.GetProp_Building(isConnected ? "Connected" : "Not connected");
             _state.Color = isConnected ? Theme.Success : Theme.SoftInk;
-            this.KeepTip(DescribeEffect() is { } effect ? new UIToolTipTrigger(_name.Value, effect) : null);
+            Tip = DescribeEffect() is { } effect ? new UIToolTipTrigger(_name.Value, effect) : null;
         }
 
         string? DescribeEffect() =>

@@ -16,7 +16,7 @@ public sealed class UIPanelCameraOffHudView : UIViewBase, IUpdate
     /// <summary>A question must not wait where nobody sees it: it comes when the window is closed and saving fails.</summary>
     public void Update()
     {
-        if (Input.WentDown(Key.Escape) || Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox))
+        if (Input.Take(Key.Escape) || Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox))
             ComeBack();
     }
 

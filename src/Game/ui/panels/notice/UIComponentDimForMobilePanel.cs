@@ -23,5 +23,11 @@ public sealed class UIComponentDimForMobilePanel : Pressable
         remove => Clicked -= value;
     }
 
+    protected override void OnClick()
+    {
+        if (FindParent<UIViewBase>() is not { IsNew: true })
+            base.OnClick();
+    }
+
     protected override void Draw(SKCanvas canvas) => canvas.DrawRect(0, 0, Size.X, Size.Y, Paint);
 }

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Asks one question after the other. Only OK answers true; however the panel goes away otherwise, the answer is false.</summary>
-public abstract class UIPanelQuestionPresenter<TView, TMessage> : UIPresenterBase<TView>
+public abstract class UIPanelQuestionPresenter<TView, TMessage> : UIPresenterBase<TView>, IAsksPlayer
     where TView : UIPanelQuestionView, new()
     where TMessage : QuestionMessage
 {
@@ -23,6 +23,13 @@ public abstract class UIPanelQuestionPresenter<TView, TMessage> : UIPresenterBas
         if (!_isShowing)
             ProcessQueueAsync().Forget("Showing a question");
         return message.tcs.Task;
+    }
+
+    public void AnswerAllNo()
+    {
+        while (_messageQueue.TryDequeue(out var waiting))
+            waiting.tcs.TrySetResult(false);
+        CompleteCurrentMessage(false);
     }
 
     protected override void OnHide() => CompleteCurrentMessage(false);

@@ -36,6 +36,6 @@ public sealed class HideSwitch : UIComponentBase
     public override void Refresh(GameStage currentStage)
     {
         _isHidden.SetSilently(!_isShown(currentStage.Data.Player.Context.Setting));
-        _isHidden.KeepTip(new UIToolTipTrigger("", GameLocalization.GetOrEmpty("Panel", $"Options.{_isHidden.Name}.Tip")));
+        _isHidden.Tip = new UIToolTipTrigger("", GameLocalization.GetOrEmpty("Panel", $"Options.{_isHidden.Name}.Tip"));
     }
 }

@@ -11,7 +11,7 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
            select new[] { alt, control, Key.Delete },
     ];
 
-    static readonly Key[] AllKeys = Enum.GetValues<Key>();
+    static readonly Key[] MouseButtons = [.. Enum.GetValues<Key>().Where(Input.IsOnMouse)];
 
     readonly ManagerUI _ui = Services.Get<ManagerUI>();
     readonly List<Key> _tempKeys = [];
@@ -36,18 +36,28 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
         if (!_isCapturingKeys || _isWarning)
             return;
         TakeFocus();
-        if (Input.WentDown(Key.Escape))
-            End();
-        else if (!Input.WentDown(Key.Return) || _tempKeys.Count == 0)
-            Collect();
-        else if (IsRefused())
-            Warn().Forget("Refusing the keys");
-        else
-            Keep();
+        foreach (var button in MouseButtons)
+        {
+            if (Input.WentDown(button))
+                Collect(button);
+        }
     }
 
     /// <summary>It keeps the focus and takes every key: else Tab, arrows and Enter would work the rest of the page meanwhile.</summary>
-    protected override bool OnKey(Key key) => _isCapturingKeys || base.OnKey(key);
+    protected override bool OnKey(Key key)
+    {
+        if (!_isCapturingKeys)
+            return base.OnKey(key);
+        if (key == Key.Escape)
+            End();
+        else if (key != Key.Return)
+            Collect(key);
+        else if (_tempKeys.Count > 0 && IsRefused())
+            Warn().Forget("Refusing the keys");
+        else if (_tempKeys.Count > 0)
+            Keep();
+        return true;
+    }
 
     protected override void OnShown() => ShowKeys(GameStageDataPlayer_Setting.QuickQuitKeys);
 
@@ -70,25 +80,21 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
         ShowKeys(GameStageDataPlayer_Setting.QuickQuitKeys);
     }
 
-    /// <summary>Escape and the old keys belong to the capture meanwhile.</summary>
+    /// <summary>The old keys belong to the capture meanwhile.</summary>
     void SetCapturing(bool isCapturing)
     {
         _isCapturingKeys = isCapturing;
         Input.ConsumePresses(); // the press that begins or ends a capture, or closes its warning, does nothing else
         _tempKeys.Clear();
         _setting?.RestQuitKeys(isCapturing);
-        _ui.WindowsEscapeKeySetup(!isCapturing);
     }
 
-    void Collect()
+    void Collect(Key key)
     {
-        foreach (var key in AllKeys)
-        {
-            if (key is Key.Return or Key.Escape || !Input.WentDown(key) || _tempKeys.Contains(key))
-                continue;
-            _tempKeys.Add(key);
-            ShowKeys(_tempKeys);
-        }
+        if (_tempKeys.Contains(key))
+            return;
+        _tempKeys.Add(key);
+        ShowKeys(_tempKeys);
     }
 
     /// <summary>With the mouse's buttons alone every click would quit, and the keys could never be changed back.</summary>
@@ -99,7 +105,6 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
     async Task Warn()
     {
         _isWarning = true;
-        _ui.WindowsEscapeKeySetup(true);
         await _ui.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, GameLocalization.GetDefault("ShortcutConflictMessage"));
         _isWarning = false;
         if (!_isCapturingKeys)

@@ -15,7 +15,7 @@ public sealed class UIShopFoodItem : ShopCell<UIShopFoodItem, UIShopFoodItem.Foo
         Name = "BuyFood" + food.name;
         Show(food);
         Price.Set(food.GetPricePurhcaseByGem(), itemData.OwnedGems);
-        this.KeepTip(new UIToolTipTrigger(food.GetObjectName(), Describe(food)) { CustomData = new(Food: food) });
+        Tip = new UIToolTipTrigger(food.GetObjectName(), Describe(food)) { CustomData = new(Food: food) };
     }
 
     /// <summary>A food on sale; the player's gems decide the colour of its price.</summary>

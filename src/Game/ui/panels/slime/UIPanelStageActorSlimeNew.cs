@@ -22,7 +22,7 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
     readonly List<(SlimeData Slime, ERarity Rarity, NewSlimeOccasion Occasion, GameStageDataPlayer_SlimeBook Book)> _waiting = [];
     bool _isCardDue;
 
-    public UIPanelStageActorSlimeNewPresenter() => View.Button_Confirm.Clicked = GreetNext;
+    public UIPanelStageActorSlimeNewPresenter() => View.Button_Confirm.Clicked = View.HideNormal;
 
     protected override void OnSetupCustomParameters()
     {
@@ -39,8 +39,12 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
 
     protected override void OnRefresh()
     {
-        if (_isCardDue && View.IsShow)
-            GreetNext();
+        if (!_isCardDue || !View.IsShow || _waiting is not [var next, ..])
+            return;
+        _isCardDue = false;
+        _waiting.RemoveAt(0);
+        View.UICommonPopupNewSlime.Setup(next.Slime, next.Rarity, next.Occasion);
+        View.Button_Confirm.TakeFocus();
     }
 
     protected override void OnHide()
@@ -52,18 +56,5 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
             if (_waiting.Count > 0)
                 ctx.UI.Show(EUIPanel.StageActorSlimeNew);
         }).Real();
-    }
-
-    void GreetNext()
-    {
-        _isCardDue = false;
-        if (_waiting is not [var next, ..])
-        {
-            View.Hide();
-            return;
-        }
-        _waiting.RemoveAt(0);
-        View.UICommonPopupNewSlime.Setup(next.Slime, next.Rarity, next.Occasion);
-        View.Button_Confirm.TakeFocus();
     }
 }

@@ -40,7 +40,7 @@ public sealed class UIGameInventoryItem : PictureCell
     /// <param name="text">With its title.</param>
     /// <param name="customData">A food tells who loves it, a crop whom it attracts.</param>
     public void SetToolTipText(string text, object? customData) =>
-        this.KeepTip(new UIToolTipTrigger("", text) { CustomData = new(Crop: customData as CropData, Food: customData as FoodData) });
+        Tip = new UIToolTipTrigger("", text) { CustomData = new(Crop: customData as CropData, Food: customData as FoodData) };
 
     public void OnClick_Item()
     {

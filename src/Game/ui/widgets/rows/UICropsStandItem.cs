@@ -59,7 +59,7 @@ public sealed class UICropsStandItem : HalfCard
         Well.Picture.Sprite = goods.Sprite;
         Well.IsGrey = _textSoldOut.Visible = goods.IsSoldOut;
         Price.Visible = Button.Visible = !goods.IsSoldOut;
-        this.KeepTip(new UIToolTipTrigger(ItemName.Value, Describe(goods)));
+        Tip = new UIToolTipTrigger(ItemName.Value, Describe(goods));
         ShowContents(goods);
         ShowDeal(goods, _state == EState.Buying);
     }

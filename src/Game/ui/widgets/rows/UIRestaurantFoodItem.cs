@@ -31,7 +31,7 @@ public sealed class UIRestaurantFoodItem : HalfCard
         _textNeeds.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = item.RequiredFarmLevel });
         ShowIngredients(item);
         ShowButton(item);
-        this.KeepTip(new UIToolTipTrigger(ItemName.Value, Describe(item)) { CustomData = new(Food: item.FoodData) });
+        Tip = new UIToolTipTrigger(ItemName.Value, Describe(item)) { CustomData = new(Food: item.FoodData) };
     }
 
     void OnClick_Item()

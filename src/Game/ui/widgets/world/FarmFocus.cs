@@ -71,7 +71,7 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     public void Update()
     {
-        Enabled = !_ctx.Managers.Cursor.IsWorking && !_ctx.Managers.Cursor.IsGlobalClickBlocked;
+        Enabled = _ctx.Managers.Cursor.IsFarmTouchable;
         _label.Visible = ShowsFocus && IsInReach && Thing != null;
         if (!Ui.UsesKeys && Thing != null)
             return;

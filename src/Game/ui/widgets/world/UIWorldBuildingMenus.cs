@@ -12,15 +12,21 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     readonly Lazy<UIWorldBuildingMenu_FarmField> _fieldMenu = new(static () => Ui.World.Add(new UIWorldBuildingMenu_FarmField()));
     readonly Lazy<UIWorldTrapFoodSelector> _trapMenu;
 
+    /// <summary>Who lets go earlier has only clicked slowly.</summary>
+    const double CertainHold = 0.2;
+
     StagePropBuilding? _underPointer;
+
+    /// <summary>The building that is being held, and since when that is more than a slow click.</summary>
+    (StagePropBuilding? Building, double From) _held;
 
     public UIWorldBuildingMenus(GameStage stage) : base(stage)
     {
         _trapMenu = new(CreateTrapMenu);
-        FrameLoop.EveryFrame.Subscribe(_ => HearClickBeside()).AddTo(_disposables);
+        FrameLoop.EveryFrame.Subscribe(_ => Update()).AddTo(_disposables);
         Hear<UIViewEvent>(message =>
         {
-            if (message is { PanelType: EUIPanel.PreviewGuide, EventType: EUIViewEventType.Show })
+            if (message.EventType == EUIViewEventType.Show && TakesOver(message.PanelType))
                 HideMenus();
         });
         Hear<StagePropMouseUp>(message => OnStagePropMouseUp(message.Sender));
@@ -69,6 +75,13 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         CurrentStage.Managers.Sound.PlayUI("BuildingClick");
     }
 
+    /// <summary>The click does what the field needs, and the menu goes on showing what it needs next.</summary>
+    public void TouchField(StagePropBuilding building)
+    {
+        ToggleFieldMenu(building);
+        building.Get<StagePropBuilding_FarmField>()?.Touch();
+    }
+
     public void ToggleFieldMenu(StagePropBuilding building)
     {
         if (building.Get<StagePropBuilding_FarmField>()?.FarmField is not { } field)
@@ -77,10 +90,10 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         _fieldMenu.Value.Toggle(building);
     }
 
-    /// <summary>A trap that waits or has a guest needs no bait.</summary>
-    public void ToggleTrapMenu(StagePropBuilding building)
+    /// <summary>Lets a guest out, or offers the baits. A trap that waits needs neither.</summary>
+    public void TouchTrap(StagePropBuilding building)
     {
-        if (building.Get<StagePropBuilding_SlimeTrap>() is { IsReadyForBait: true })
+        if (building.Get<StagePropBuilding_SlimeTrap>() is { } trap && !trap.TryLetOut() && trap.IsReadyForBait)
             _trapMenu.Value.Toggle(building);
     }
 
@@ -102,16 +115,9 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         if (building.Get<StagePropBuilding_Luminarie>()?.InstanceData is not { } show)
             return;
         if (show.EventType == Data_BuildingLuminarie.EEventType.Ready)
-            StartQuestion(building.InstanceID, show).Forget("Asking whether to start a show");
+            Logic.AskForLanternShow(building.InstanceID, show).Forget("Asking whether to start a show");
         else if (!show.IsOpen)
             UI.NpcNoti.NotReadyWithRemainTime(TimeUtils.GetRemainTimeString((int)show.ElapsedTimeRemains));
-    }
-
-    async Task StartQuestion(int buildingId, Data_BuildingLuminarie show)
-    {
-        var question = GameLocalization.GetNpcNoti($"LuminarieStartQuestion{Rng.Shared.Range(0, 3)}");
-        if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Smile, question))
-            new BM_LuminarieStartEvent(buildingId, show).Invoke();
     }
 
     public void TouchMergeMachine(StagePropBuilding building)
@@ -135,16 +141,31 @@ public sealed class UIWorldBuildingMenus : GameStageBase
     void SetUnderPointer(StagePropBuilding? building)
     {
         if (_underPointer != null)
-            _underPointer.OnLongPress -= ShowController;
-        _underPointer = building;
+            _underPointer.OnLongPress -= Hold;
+        (_underPointer, _held) = (building, default);
         if (building != null)
-            building.OnLongPress += ShowController;
+            building.OnLongPress += Hold;
     }
 
-    void ShowController()
+    /// <summary>A key that means a long press leaves no doubt.</summary>
+    void Hold()
     {
-        if (_underPointer is not { BuildingType: not EBuildingType.Fence } building || CurrentStage.Managers.Cursor.IsWorking)
+        _held = (_underPointer, Ui.UsesKeys ? 0 : Clocks.Real.Now + CertainHold);
+        ShowControllerWhenCertain();
+    }
+
+    void ShowControllerWhenCertain()
+    {
+        if (_held.Building is not { } building || Clocks.Real.Now < _held.From)
             return;
+        _held = default;
+        if (building.BuildingType != EBuildingType.Fence && !CurrentStage.Managers.Cursor.IsWorking)
+            ShowController(building);
+    }
+
+    void ShowController(StagePropBuilding building)
+    {
+        building.IsHeld = true;
         HideMenus();
         CurrentStage.Managers.Cursor.SetDefaultCursor(); // the hand is still closed
         building.ClearOutline(); // and with it the note that would peep out behind the buttons
@@ -152,9 +173,17 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         _controller.Value.Show();
     }
 
+    /// <summary>A notice, a tooltip or the pointer's picture may come up beside a menu; everything else wants the player's attention.</summary>
+    static bool TakesOver(EUIPanel panel) =>
+        panel is EUIPanel.PreviewGuide or EUIPanel.CutScene or EUIPanel.FarmHouseLevelUpCutScene or EUIPanel.MessageBox or EUIPanel.DialogBox
+        || (PanelList.All[panel].Canvas == Ui.Main && panel != EUIPanel.WorldHUD);
+
     /// <summary>The ground and the sky tell nobody that they were clicked.</summary>
-    void HearClickBeside()
+    void Update()
     {
+        if (!Input.IsHeld(PointerButton.Left))
+            _held = default;
+        ShowControllerWhenCertain();
         if (Input.WentDown(PointerButton.Left) && !Ui.IsPointerOver)
             HideMenus(except: _underPointer);
     }

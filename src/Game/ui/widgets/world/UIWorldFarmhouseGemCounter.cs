@@ -39,6 +39,7 @@ public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
     public void Update()
     {
         FollowHouse();
+        _counter.Touchable = _ctx.Managers.Cursor.IsFarmTouchable;
         _aside.To(FindWayAside(), StepSeconds);
         _counter.Offset = _counter.Offset with { X = _aside.Value };
     }

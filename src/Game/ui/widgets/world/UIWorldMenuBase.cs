@@ -8,6 +8,11 @@ public abstract class UIWorldMenuBase : UIComponentBase, IClosesWithEscape
 {
     const float AutoHideSeconds = 1.5f;
 
+    /// <summary>The second half of a double click doesn't put away what the first has opened.</summary>
+    const double NewSeconds = 0.4;
+
+    double _shownAt;
+
     protected UIWorldMenuBase() => Visible = false;
 
     public bool IsVisible => Visible;
@@ -22,7 +27,7 @@ public abstract class UIWorldMenuBase : UIComponentBase, IClosesWithEscape
     public virtual void Show()
     {
         Tween.Kill(this);
-        Visible = true;
+        (Visible, _shownAt) = (true, Clocks.Real.Now);
     }
 
     public virtual void Hide()
@@ -35,10 +40,10 @@ public abstract class UIWorldMenuBase : UIComponentBase, IClosesWithEscape
 
     public void Toggle()
     {
-        if (IsVisible)
-            Hide();
-        else
+        if (!IsVisible)
             Show();
+        else if (Clocks.Real.Now >= _shownAt + NewSeconds)
+            Hide();
     }
 
     /// <summary>In the farm's time: what stands still can be looked at for as long as one likes.</summary>
