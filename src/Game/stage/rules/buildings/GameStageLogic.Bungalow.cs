@@ -63,11 +63,8 @@ public sealed partial class GameStageLogic
         if (cost <= 0)
             return;
         var question = GetPriceQuestion("BungalowAddSlotQuestion", cost);
-        var beds = bungalow.SeatCount; // a question that has waited behind another one names the price of a bed that is sold
-        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || bungalow.SeatCount != beds || !TryPay(cost))
-            return;
-        bungalow.AddNewSeat();
-        UI.Refresh();
+        if (await AskAndBuy(bungalow, question, cost, () => GetNextSlimeBungalowSeatCost(bungalow) == cost, bungalow.AddNewSeat))
+            UI.Refresh();
     }
 
     /// <summary>However its jump has ended: a slime that was lifted, sold or upset in the air leaves its bed to others.</summary>

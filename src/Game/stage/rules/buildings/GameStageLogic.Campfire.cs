@@ -9,9 +9,10 @@ public sealed partial class GameStageLogic
             return;
         var wasBurning = instanceData.IsBurning;
         var question = GameLocalization.GetNpcNoti(wasBurning ? "CampfireOffQuestion" : "CampfireOnQuestion");
-        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || instanceData.IsBurning != wasBurning)
+        if (!await AskAndDo(
+            instanceData, question, () => msgBuilding is { IsValid: true, IsInstalled: true } && instanceData.IsBurning == wasBurning,
+            () => Data.Contents.Context.CampfireController.ToggleCampfireState(msgBuilding.InstanceID)))
             return;
-        Data.Contents.Context.CampfireController.ToggleCampfireState(msgBuilding.InstanceID);
         if (wasBurning)
             UI.NpcNoti.CampfireOff();
         else

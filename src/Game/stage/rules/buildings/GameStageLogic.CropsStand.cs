@@ -61,15 +61,18 @@ public sealed partial class GameStageLogic
     /// <summary>Asks the player, then lets a merchant come at once, for gems.</summary>
     public async Task TryCropsStandCallOtherTrader(MarketData marketData)
     {
+        if (!Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
+            || Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID) is not { } market)
+            return;
         if (!PlayerInventory.HasItem(EItemType.Gem, marketData.CallGemCost))
         {
             UI.NpcNoti.NotEnoughGem();
             return;
         }
         var question = GetPriceQuestion("CallOtherTrader", marketData.CallGemCost, new() { ["name"] = marketData.TraderName });
-        if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question)
-            && Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
-            && PlayerInventory.ConsumeItem(EItemType.Gem, marketData.CallGemCost))
-            Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID)?.ChangeType(marketData.Type);
+        var present = market.CurrentMarketType;
+        await AskAndBuy(
+            market, question, marketData.CallGemCost, () => stand.IsValid && market.CurrentMarketType == present,
+            () => market.ChangeType(marketData.Type));
     }
 }

@@ -43,12 +43,12 @@ public sealed partial class GameStageLogic
     {
         if (!TryFindBuilding(EBuildingType.Restaurant, out _) || CurrentStage.GetLevel() < msgFoodData.LimitFarmLevel)
             return;
+        var dish = msgFoodData.ItemType;
         var question = GetPriceQuestion(
             "FoodRecipeBuyQuestion", msgFoodData.PriceRecipe1, new() { ["name"] = msgFoodData.GetObjectName() });
-        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(msgFoodData.PriceRecipe1))
-            return;
-        Restaurants.AddRecipe(msgFoodData.ItemType);
-        UI.Refresh();
+        if (await AskAndBuy(
+            msgFoodData, question, msgFoodData.PriceRecipe1, () => !Restaurants.HasRecipe(dish), () => Restaurants.AddRecipe(dish)))
+            UI.Refresh();
     }
 
     /// <summary>Dishes are done. They go to the counter, and their smell may attract somebody.</summary>

@@ -23,10 +23,11 @@ public sealed partial class GameStageLogic
         Player.Statistics.AddItemsCookingSold(1);
         var place = actor.GetLocalPosition();
         var plate = place.OffsetX(-Scatter.X, Scatter.X);
-        OnTheWay.Send(EItemType.Gem, PriceOf(dish));
-        if (await Presenter.Creator.Create(dish, 1, plate).WaitForFirst<StagePropFood>(StageToken) is { } served)
-            Drop(served, plate, () => Serve(served, actor, autoEat ? building : null));
-        OnTheWay.Arrive(EItemType.Gem, PriceOf(dish));
+        using (OnTheWay.Carry(EItemType.Gem, PriceOf(dish)))
+        {
+            if (await Presenter.Creator.Create(dish, 1, plate).WaitForFirst<StagePropFood>(StageToken) is { } served)
+                Drop(served, plate, () => Serve(served, actor, autoEat ? building : null));
+        }
         DropGems(PriceOf(dish), place);
         await Clocks.Scaled.Delay(0.5f, StageToken);
         return true;

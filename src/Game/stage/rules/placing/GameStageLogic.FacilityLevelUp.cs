@@ -30,17 +30,18 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NotEnoughGem();
             return false;
         }
-        if (!await ConfirmLevelUp(price) || !TryPay(price))
-            return false;
+        var question = GetPriceQuestion($"FarmHouseLevelUpQuestion{Rng.Shared.Range(0, 2)}", price);
+        return await AskAndBuy(oldBuilding, question, price, () => oldBuilding.IsValid, () => LevelUp(oldBuilding, nextLevel, price));
+    }
+
+    async Task<bool> LevelUp(StagePropBuilding oldBuilding, BuildingData nextLevel, int price)
+    {
         var thanks = oldBuilding.BuildingType == EBuildingType.FarmHouse ? GetThanksForLargerHouse().Sum(static one => one.Gems) : 0;
-        OnTheWay.Send(EItemType.Gem, thanks); // until the show takes them over
-        var successor = await CreateSuccessor(oldBuilding, nextLevel);
-        OnTheWay.Arrive(EItemType.Gem, thanks);
+        StagePropBuilding? successor;
+        using (OnTheWay.Carry(EItemType.Gem, thanks)) // until the show takes them over
+            successor = await CreateSuccessor(oldBuilding, nextLevel);
         if (successor == null)
-        {
-            PlayerInventory.AddItem(EItemType.Gem, price);
             return false;
-        }
         UI.ManagerUI.HideUI(EUIPanel.FarmHouseFacility); // the player should see it grow
         PublishTutorialEvent(TutorialEventType.BuildingLevelUp, oldBuilding);
         Player.Statistics.AddFarmHouseUpgraded(1);
@@ -75,9 +76,6 @@ public sealed partial class GameStageLogic
         UI.Refresh();
         return true;
     }
-
-    Task<bool> ConfirmLevelUp(int price) => UI.ShowOkCancelDialog(
-        UINpcPortraitImage.EType.Normal, GetPriceQuestion($"FarmHouseLevelUpQuestion{Rng.Shared.Range(0, 2)}", price));
 
     /// <summary>Stands there unseen, and already carries on the old one's life.</summary>
     Task<StagePropBuilding?> CreateSuccessor(StagePropBuilding oldBuilding, BuildingData nextLevel)

@@ -40,12 +40,14 @@ public sealed partial class GameStageLogic
         {
             ["title"] = data is StageWallPaperData ? $"[{GameLocalization.Get("Prop_Deco", "Wallpaper")}] {name}" : name,
         });
-        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !TryPay(data.GemPrice))
+        if (!await AskAndBuy(data, question, data.GemPrice, () => !Player.Background.IsPurchased(data), () =>
+            {
+                foreach (var piece in PiecesOf(data))
+                    Player.Background.AddToPurchasedList(piece.guid);
+            }))
             return false;
         if (Presenter.GetFarmHouse() is { } house)
             Effect.ShowGemConsumeTextWithGem(house, data.GemPrice);
-        foreach (var piece in PiecesOf(data))
-            Player.Background.AddToPurchasedList(piece.guid);
         if (data is StageBackgroundSetData)
             UI.Refresh();
         Player.Statistics.AddDecoBuy(1);

@@ -59,23 +59,6 @@ public sealed partial class GameStageLogic
         return true;
     }
 
-    /// <summary>Names the price and what we own, so that nobody has to look.</summary>
-    string GetPriceQuestion(string key, int price, TextArgs? args = null)
-    {
-        args ??= [];
-        args["cost"] = NumberUtils.ToWithComma(price);
-        args["gem"] = NumberUtils.ToWithComma(PlayerInventory.GetItemCount(EItemType.Gem));
-        return GameLocalization.GetNpcNoti(key, args);
-    }
-
-    bool TryPay(int gems)
-    {
-        if (PlayerInventory.ConsumeItem(EItemType.Gem, gems))
-            return true;
-        UI.NpcNoti.NotEnoughGem();
-        return false;
-    }
-
     /// <summary>What can't be made is not paid for.</summary>
     async Task<T?> WaitForBought<T>(List<StageObjectRoot> roots, int price) where T : StageObjectBase
     {

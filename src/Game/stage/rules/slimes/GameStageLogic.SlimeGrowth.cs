@@ -31,10 +31,9 @@ public sealed partial class GameStageLogic
         OnTheWay.Evolving.Remove(targetSlime.InstanceID);
         if (IsGoing(targetSlime))
             return false;
-        var proceeds = GetProceeds(targetSlime);
-        OnTheWay.Send(EItemType.Gem, proceeds);
-        var evolved = await SpawnNextForm(targetSlime, next);
-        OnTheWay.Arrive(EItemType.Gem, proceeds);
+        StageActor_Slime? evolved;
+        using (OnTheWay.Carry(EItemType.Gem, GetProceeds(targetSlime)))
+            evolved = await SpawnNextForm(targetSlime, next);
         if (evolved == null)
         {
             UI.NpcNoti.CannotEvolve();

@@ -16,24 +16,25 @@ public sealed partial class GameStageLogic
             return;
         }
         var question = GetPriceQuestion($"SlimeRecallQuestion{Rng.Shared.Range(0, 5)}", left.Price);
-        if (!await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Surprise, question)
-            || !Data.MasterData.ActorData.TryGetData(left.SlimeDataGuid, out SlimeData? kind) || !TryPay(left.Price))
+        if (!Data.MasterData.ActorData.TryGetData(left.SlimeDataGuid, out SlimeData? kind)
+            || !await AskAndBuy(left, question, left.Price, IsStillGone, ComesBack, UINpcPortraitImage.EType.Surprise))
             return;
-        if (await BringBack(kind, left.RestoreData) == null)
-        {
-            PlayerInventory.AddItem(EItemType.Gem, left.Price);
-            return;
-        }
         Player.Statistics.AddSlimesRecall(1);
         UI.NpcNoti.SlimeRecallSuccess();
         Forget(msgInstanceId);
+
+        bool IsStillGone() => LeftSlimes.GetInstanceData(msgInstanceId) == left;
+
+        async Task<bool> ComesBack() => await BringBack(kind, left.RestoreData) != null;
     }
 
     /// <summary>Forgets a slime for good, if the player says so.</summary>
-    public async Task SlimeRecallRemove(int msgInstanceId)
+    public Task SlimeRecallRemove(int msgInstanceId)
     {
-        if (await UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Surprise, GameLocalization.GetNpcNoti("SlimeRecallRemoveQuestion")))
-            Forget(msgInstanceId);
+        var question = GameLocalization.GetNpcNoti("SlimeRecallRemoveQuestion");
+        return LeftSlimes.GetInstanceData(msgInstanceId) is { } left
+            ? AskAndDo(left, question, static () => true, () => Forget(msgInstanceId), UINpcPortraitImage.EType.Surprise)
+            : Task.CompletedTask;
     }
 
     Task<StageActor_Slime?> BringBack(SlimeData kind, StageActorRestoreData life)
