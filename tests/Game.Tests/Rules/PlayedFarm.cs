@@ -73,6 +73,15 @@ sealed class PlayedFarm
     public StagePropBuilding Find(EBuildingType type) =>
         Stage.Data.Props.TryGetFirst(type, out var building) ? building : throw new InvalidOperationException($"no {type}");
 
+    /// <summary>The card of the first slime comes when the player's hand has rested, and would cover what a test looks at.</summary>
+    public static void PutCardAway()
+    {
+        var panels = Services.Get<ManagerUI>();
+        PassUntil(() => panels.IsShow(EUIPanel.StageActorSlimeNew));
+        panels.HideUI(EUIPanel.StageActorSlimeNew);
+        Pass(0.5f);
+    }
+
     public static void Pass(float seconds)
     {
         for (var time = 0f; time < seconds; time += 0.05f)

@@ -52,8 +52,7 @@ public sealed class BuildingMenuTests
     public void The_buttons_wait_for_the_player_and_go_with_their_farm()
     {
         using var loop = FrameLoop.Enter();
-        PlayedFarm.PassUntil(static () => Services.Get<ManagerUI>().IsShow(EUIPanel.StageActorSlimeNew));
-        Services.Get<ManagerUI>().HideUI(EUIPanel.StageActorSlimeNew);
+        PlayedFarm.PutCardAway();
         Hold(Find(EBuildingType.Windmill));
         PlayedFarm.Pass(2);
         Assert.NotNull(Ui.Find("FarmHouse.Move"));

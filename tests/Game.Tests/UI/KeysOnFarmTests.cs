@@ -11,9 +11,7 @@ public sealed class KeysOnFarmTests
 
     public KeysOnFarmTests()
     {
-        PlayedFarm.Pass(2);
-        Panels.HideUI(EUIPanel.StageActorSlimeNew);
-        PlayedFarm.Pass(0.5f);
+        PlayedFarm.PutCardAway();
         _focus = (FarmFocus)Ui.Find(FarmFocus.ControlName)!;
         _focus.Focus();
     }

@@ -150,7 +150,7 @@ public sealed class YardTests : IDisposable
             foreach (var x in (float[])[-2, 2])
                 _ = _farm.Logic.TrySpawnSlime(kind, ERarity.Common, new Vector2(x, -0.3f), Vector2.One);
         }
-        Player.Wait(2);
+        Player.Wait(4);
         Farms.WelcomeNewSlimes();
         var twins = slimes.GetActorsOfType<StageActor_Slime>().Where(slime => slime.Data == kind).ToArray();
         foreach (var twin in twins)
