@@ -16,8 +16,7 @@ public static class Farms
     {
         player.WaitUntil(IsTitleShown);
         Load(player, FindFreeSlot());
-        player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.StageActorSlimeNew), 4);
-        WelcomeNewSlimes();
+        WelcomeNewSlimes(player);
     }
 
     /// <summary>Starts a new farm up to the first page of its opening; lessons follow.</summary>
@@ -45,6 +44,13 @@ public static class Farms
         if (!Managers.UI.TryGetView<UIPanelStageActorSlimeNewView>(EUIPanel.StageActorSlimeNew, out var card))
             return;
         card.HideImmediately();
+    }
+
+    /// <summary>The same once the cards have come, one after the other: they wait until the player's hand rests.</summary>
+    public static void WelcomeNewSlimes(Player player)
+    {
+        for (var patience = 4; player.WaitUntil(static () => Managers.UI.IsShow(EUIPanel.StageActorSlimeNew), patience); patience = 1)
+            WelcomeNewSlimes();
     }
 
     /// <summary>Starts the farm of a slot and waits until it plays; a new one begins without lessons.</summary>
@@ -108,7 +114,8 @@ public static class Farms
     {
         var kinds = Current.Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind.ShouldPersist).ToArray();
         if (Current.Logic.IsTakingNewActiveSlimeAvailable())
-            Current.Logic.TrySpawnSlime(kinds.RandomElement()!, ERarity.Common, Vector2.Zero, Vector2.One).Forget("Adding a slime");
+            Current.Logic.TrySpawnSlime(kinds.RandomElement()!, ERarity.Common, Vector2.Zero, Vector2.One, isIntroduced: false)
+                .Forget("Adding a slime");
     }
 
     /// <summary>Takes a building out of the shop: the next click on the farm puts it down.</summary>

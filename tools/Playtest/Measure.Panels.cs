@@ -67,8 +67,7 @@ public static partial class Measure
     {
         using var recorder = new SKPictureRecorder();
         var ui = Farms.Current.UI;
-        player.Wait(2);
-        Farms.WelcomeNewSlimes();
+        Farms.WelcomeNewSlimes(player);
         foreach (var (panel, open) in Panels)
         {
             player.Wait(1);

@@ -14,7 +14,6 @@ public sealed class Outing
         var kinds = farm.Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind is { StarGrade: 2, ShouldPersist: true }).ToArray();
         var areAlike = action == Data_ContentSlimeCompany.EActionType.SleepWithSameSlime;
         Slimes = [.. Enumerable.Range(0, friends + 1).Select(i => Add(kinds[^(areAlike ? 2 : 1 + i % kinds.Length)], i))];
-        Farms.WelcomeNewSlimes();
         foreach (var slime in farm.Data.Actors.GetActorsOfType<StageActor_Slime>())
         {
             slime.BehaviorAI.SetPlans([]);
@@ -38,7 +37,7 @@ public sealed class Outing
     StageActor_Slime Add(SlimeData kind, int number)
     {
         var place = new Vector2(number * 0.8f - 2.5f, -0.4f - number % 2 * 0.3f);
-        var arrival = Farms.Current.Logic.TrySpawnSlime(kind, number == 0 ? ERarity.Mythic : ERarity.Common, place, Vector2.One);
+        var arrival = Farms.Current.Logic.TrySpawnSlime(kind, number == 0 ? ERarity.Mythic : ERarity.Common, place, Vector2.One, isIntroduced: false);
         _player.WaitUntil(() => arrival.IsCompleted);
         _player.Wait(1.2f);
         return arrival.Result!;

@@ -97,14 +97,8 @@ public sealed class ManagerStage : IDisposable
             EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm"));
     }
 
-    void Rest(bool isResting)
-    {
-        Input.IsMuted = isResting;
-        if (isResting)
-            Services.Get<ManagerTime>().Pause(this);
-        else
-            Services.Get<ManagerTime>().Resume(this);
-    }
+    /// <summary>Walks, timers and flying gems go by the clock itself, which a mere pause of the rules does not stop.</summary>
+    static void Rest(bool isResting) => (Input.IsMuted, Clocks.Scaled.Scale) = (isResting, isResting ? 0 : 1);
 
     /// <summary>The farm is left; no slot is chosen any more.</summary>
     void RemoveStage()

@@ -124,11 +124,9 @@ public static partial class Film
     /// <summary>A slime comes to the middle of the lawn and stands there.</summary>
     static StageActor_Slime Call(Player player, SlimeData? kind = null, ERarity rarity = ERarity.Common, float x = 0)
     {
-        var coming = Farm.Logic.TrySpawnSlime(kind ?? Baby, rarity, new Vector2(x, -0.6f), Vector2.One);
+        var coming = Farm.Logic.TrySpawnSlime(kind ?? Baby, rarity, new Vector2(x, -0.6f), Vector2.One, isIntroduced: false);
         player.WaitUntil(() => coming.IsCompleted);
-        player.Wait(2);
-        Farms.WelcomeNewSlimes();
-        player.Wait(1);
+        player.Wait(3);
         return coming.Result ?? throw new PlaytestException("no slime comes");
     }
 

@@ -53,7 +53,7 @@ public static partial class Film
         if (Shots.Hours.FirstOrDefault(known => known.Name == hour) is { Name: not null } chosen)
             Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = chosen.DayProgress;
         player.Wait(hour == "" ? 2 : 12); // the light changes slowly
-        Farms.WelcomeNewSlimes();
+        Farms.WelcomeNewSlimes(player);
     }
 
     static void Shoot(Player player, Scene scene, Arguments arguments, string file)

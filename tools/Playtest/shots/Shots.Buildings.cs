@@ -73,8 +73,7 @@ public static partial class Shots
             Farms.Build(p, "Fountain", -2.2f);
             for (var i = 0; i < 3; i++)
                 Farms.AddSlime();
-            p.Wait(2);
-            Farms.WelcomeNewSlimes();
+            Farms.WelcomeNewSlimes(p);
             foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
                 slime.BehaviorAI.RunCommand(EBehaviorType.UseFountain, 0, clearQueuedCommands: true);
             var bath = Farms.Find("Fountain").Get<StagePropBuilding_Fountain>()!;

@@ -35,8 +35,6 @@ public static partial class Shots
         new("farm-house-full", p =>
         {
             FullFarm.Begin(p);
-            p.Wait(2);
-            Farms.WelcomeNewSlimes();
             ClickNamed(p, "Hud.Home");
         }),
         OnFarm("level-up", _ => Farms.LevelUp("FarmHouse")),

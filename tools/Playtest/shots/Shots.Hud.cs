@@ -24,8 +24,6 @@ public static partial class Shots
         new("building-menu-beside-gems", p =>
         {
             FullFarm.Begin(p, slimes: 1);
-            p.Wait(2);
-            Farms.WelcomeNewSlimes();
             Hold(p, "Restaurant");
         }),
         OnFarm("farm-house-menu", p => Hold(p, "FarmHouse")),
@@ -53,8 +51,6 @@ public static partial class Shots
             FullFarm.Begin(p, slimes: 3);
             foreach (var dish in Farms.Current.Data.MasterData.FoodData.DataList.Where(static food => food.CookingIngredients.Count > 0))
                 Farms.Find("Restaurant").Inventory.AddItem(dish.ItemType, 12);
-            p.Wait(3);
-            Farms.WelcomeNewSlimes();
             Farms.Current.UI.BuildingMenus.TouchTrap(Farms.Find("SlimeTrap"));
         }),
         OnFarm("field-dry", p =>

@@ -70,8 +70,7 @@ public static partial class Shots
         OnFarm("slimes-adopted", p =>
         {
             ClickThrough(p, "Hud.Slimes", "Adopt0");
-            p.Wait(2);
-            Farms.WelcomeNewSlimes();
+            Farms.WelcomeNewSlimes(p);
             p.Wait(0.5f);
             ClickNamed(p, "Hud.Slimes");
         }),
@@ -94,7 +93,6 @@ public static partial class Shots
                 p.Wait(0.3f);
             }
             p.Wait(1);
-            Farms.WelcomeNewSlimes();
             ClickNamed(p, "Hud.Slimes");
             p.Wait(0.4f);
             ClickNamed(p, $"Slime{Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().InstanceID}");
@@ -155,22 +153,25 @@ public static partial class Shots
         }),
         OnFarm("merge", static p => ChooseForMerge(p, static (one, other) => one.Data != other.Data)),
         OnFarm("merge-twins", static p => ChooseForMerge(p, static (one, other) => one.Data == other.Data)),
-        OnFarm("new-slime-odd", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common, new(Slimes[1].ColorMutation, IsGrownUp: false))),
-        OnFarm("new-slime-grown", _ => Farms.Current.UI.ShowNewSlime(Slimes[2], ERarity.Rare, new(null, IsGrownUp: true))),
-        OnFarm("new-slime", _ => Farms.Current.UI.ShowNewSlime(Slimes[1], ERarity.Common)),
+        OnFarm("new-slime-odd", static p => ShowCard(p, Slimes[1], ERarity.Common, new(Slimes[1].ColorMutation, IsGrownUp: false))),
+        OnFarm("new-slime-grown", static p => ShowCard(p, Slimes[2], ERarity.Rare, new(null, IsGrownUp: true))),
+        OnFarm("new-slime", static p => ShowCard(p, Slimes[1], ERarity.Common)),
         OnFarm("new-slime-legend", p =>
         {
             var grown = Slimes.First(static slime => slime is { IsMergeable: true, ShouldPersist: true });
-            Farms.Current.UI.ShowNewSlime(grown, ERarity.Legend);
-            p.Wait(3);
+            ShowCard(p, grown, ERarity.Legend);
             ClickNamed(p, "NewSlimeMore");
         }),
-        OnFarm("new-slime-mythic", p =>
-        {
-            Farms.Current.UI.ShowNewSlime(Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic);
-            p.Wait(3); // so great a newcomer takes its time
-        }),
+        OnFarm("new-slime-mythic", static p => ShowCard(p, Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic)),
     ];
+
+    /// <summary>The card waits until the hand rests, and so great a newcomer takes its time.</summary>
+    static void ShowCard(Player player, SlimeData kind, ERarity rarity, NewSlimeOccasion occasion = default)
+    {
+        Farms.Current.UI.ShowNewSlime(kind, rarity, occasion);
+        player.WaitUntil(static () => Services.Get<ManagerUI>().IsShow(EUIPanel.StageActorSlimeNew), 10);
+        player.Wait(2);
+    }
 
     static void ChooseForMerge(Player player, Func<StageActor_Slime, StageActor_Slime, bool> fit)
     {
@@ -218,11 +219,10 @@ public static partial class Shots
     {
         foreach (var kind in Slimes.Where(kind => kind is { EvolveData: null, ShouldPersist: true } && kind.StarGrade == stars))
         {
-            Farms.Current.Logic.TrySpawnSlime(kind, ERarity.Rare, Vector2.Zero, Vector2.One).Forget("Adding a slime");
+            Farms.Current.Logic.TrySpawnSlime(kind, ERarity.Rare, Vector2.Zero, Vector2.One, isIntroduced: false).Forget("Adding a slime");
             player.Wait(0.3f);
         }
         player.Wait(1);
-        Farms.WelcomeNewSlimes();
     }
 
     static void ShowDetails(Player player, params ReadOnlySpan<string> clicks)

@@ -58,7 +58,7 @@ public static class FullFarm
         AddSlimes(player, slimes);
         Finish(player, Farm.Logic.CreateHappy(HiredDays));
         Finish(player, Farm.Logic.CreateRobotCleaner(HiredDays));
-        Farms.WelcomeNewSlimes();
+        Farms.WelcomeNewSlimes(player);
     }
 
     /// <summary>Stores the trap and buys a bench for its place, as a player does: the slimes come to look at it.</summary>
@@ -113,7 +113,7 @@ public static class FullFarm
         for (var i = Farm.Data.Actors.ActiveSlimeCount; i < count; i++)
         {
             var rarity = i % 3 == 0 ? rarities[i / 3 % rarities.Length] : ERarity.Common;
-            Finish(player, Farm.Logic.TrySpawnSlime(kinds[5 * i % kinds.Length], rarity, FindPlace(), Vector2.One));
+            Finish(player, Farm.Logic.TrySpawnSlime(kinds[5 * i % kinds.Length], rarity, FindPlace(), Vector2.One, isIntroduced: false));
         }
     }
 
