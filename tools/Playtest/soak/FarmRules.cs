@@ -9,8 +9,17 @@ public sealed class FarmRules
     /// <summary>A large company gathers for a minute or two and then patrols the whole ground, at night slowly.</summary>
     const float LongestOuting = 480;
 
+    /// <summary>Whoever holds a slime still, a seat, a hand or a machine, gives it back within this time.</summary>
+    const float LongestHold = 25;
+
     /// <summary>A show may lead a slime over the fence, but not for long.</summary>
     const float LongestShow = 5;
+
+    /// <summary>How far a seat or a roof reaches beyond its building's foot.</summary>
+    const float Overhang = 0.35f;
+
+    /// <summary>A slime that breathes is a little larger or smaller than itself.</summary>
+    const float Breath = 0.03f;
 
     const float Starving = 5;
 
@@ -44,7 +53,12 @@ public sealed class FarmRules
                 CheckLife(slime);
         }
         foreach (var prop in Farm.Data.Props.GetAll())
+        {
             CheckHolder(prop);
+            if (prop is StagePropBuilding { IsInstalled: true } building && !GameStageMouseEventDispatcher.CanTouch(building)
+                && IsOverdue(building, "deaf", LongestShow))
+                _broken.Add($"{Describe(building)} cannot be touched since second {Since(building, "deaf")}");
+        }
         foreach (var past in _troubles.Where(trouble => trouble.Value.Seen < now).ToArray())
             _troubles.Remove(past.Key);
         return _broken;
@@ -55,22 +69,37 @@ public sealed class FarmRules
         var (place, runner, mind) = (slime.GetLocalPosition(), slime.CommandRunner, slime.BehaviorAI);
         var isInYard = Farm.Logic.IsInGround(place.OffsetX(-MathF.CopySign(Rounding, place.X)))
             && place.Y >= Yard.Around(Farm.Data.Contents.Context.StageGroundSize).LawnEnd - Rounding;
-        var isAloft = slime.Perch != null || place.Y > Yard.Terrace + Rounding;
+        var isAloft = place.Y > Yard.Terrace + Rounding;
         Expect(slime, "is outside the yard", !isInYard, LongestShow);
-        Expect(slime, "hangs in the air", isAloft && runner is { IsIdle: true, Enabled: true }, LongestShow);
-        var patience = Farm.Data.Contents.Context.SlimeCompanyController.IsInCompany(slime.InstanceID) ? LongestOuting : Patience;
+        Expect(slime, "hangs in the air", isAloft && slime.Perch == null, LongestShow);
+        Expect(slime, "has no reason to be up there", slime.Perch != null && runner is { IsIdle: true, Enabled: true }, LongestShow);
+        var isInCompany = Farm.Data.Contents.Context.SlimeCompanyController.IsInCompany(slime.InstanceID);
+        var patience = isInCompany ? LongestOuting : Patience;
         Expect(slime, "has a locked mind", mind.IsBehaviorLocked, patience);
-        Expect(slime, "has a mind that was stopped", slime.Get<NavAgent>() is { Enabled: false }, Patience);
-        Expect(slime, "has a runner that was stopped", !runner.Enabled, Patience);
+        var waits = mind.IsBehaviorLocked && runner is { IsIdle: true, Enabled: true };
+        Expect(slime, "waits for nobody", waits && !IsHeldByOther(slime), isInCompany ? patience : LongestHold);
+        var patienceWithHolder = slime.Context.IsLeaved ? Patience : LongestHold; // the fence may be far
+        Expect(slime, "has legs that were stopped", slime.Get<NavAgent>() is { Enabled: false }, patienceWithHolder);
+        Expect(slime, "has a runner that was stopped", !runner.Enabled, patienceWithHolder);
+        Expect(slime, "is not as large as itself", slime.Perch == null && Math.Abs(slime.Transform.LocalScale.Y - 1) > Breath, LongestShow);
+        var isBeside = slime is { Context.IsLeaved: false, Perch: { } perch } && !IsOn(perch, slime);
+        Expect(slime, "is beside the building that it is on", isBeside, LongestShow);
+        Expect(slime, "cannot be touched", !GameStageMouseEventDispatcher.CanTouch(slime), LongestShow);
         Expect(slime, "does not get on", runner.IsRunning && !slime.FSMBehavior.Is(EBehaviorType.Sleep), patience, runner.CurrentCommand);
         Expect(slime, "starves beside food", IsStarving(slime) && HasFood(slime), patience);
     }
+
+    static bool IsOn(StagePropBuilding building, StageActorBase actor) =>
+        building.IsInstalled && actor.GetSideDistance(building.GetLocalPosition()) <= building.Viewer.BodyWidth / 2 + Overhang;
+
+    /// <summary>Somebody who has something to do, such as a talk.</summary>
+    static bool IsHeldByOther(StageActorBase actor) => actor.ReservedBy is { } holder && holder != actor && !IsAtLeisure(holder);
 
     /// <summary>A subject of its own lets the time begin anew with every other one.</summary>
     void Expect(StageActor_Slime slime, string trouble, bool isTrue, float patience, object? subject = null)
     {
         if (isTrue && IsOverdue(subject ?? slime, trouble, patience))
-            _broken.Add($"{Describe(slime)} {trouble}: {DescribeState(slime)}");
+            _broken.Add($"{Describe(slime)} {trouble} since second {Since(subject ?? slime, trouble)}: {DescribeState(slime)}");
     }
 
     bool IsOverdue(object subject, string trouble, float patience)
@@ -79,6 +108,8 @@ public sealed class FarmRules
         _troubles[(subject, trouble)] = (since, _now);
         return _now - since > patience;
     }
+
+    string Since(object subject, string trouble) => $"{_troubles[(subject, trouble)].Since:0}";
 
     void CheckHolder(StageObjectBase thing)
     {
