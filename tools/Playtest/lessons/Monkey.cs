@@ -8,6 +8,9 @@ public sealed class Monkey(Player player, Random random)
     /// <summary>It must stay in the game, and may not change what everything else is measured by.</summary>
     static readonly string[] Forbidden = ["QuitGame", "ToTheTitle"];
 
+    /// <summary>The control, or what it belongs to, would end the play.</summary>
+    public static bool IsForbidden(Control? control) => Forbidden.Contains(control?.FindParent<Pressable>()?.Name);
+
     public void Play(float seconds)
     {
         for (var until = Clocks.Real.Now + seconds; Clocks.Real.Now < until;)
@@ -49,7 +52,7 @@ public sealed class Monkey(Player player, Random random)
 
     void Click(Vector2 place)
     {
-        if (!Forbidden.Contains(Ui.Hit(place)?.FindParent<Pressable>()?.Name))
+        if (!IsForbidden(Ui.Hit(place)))
             player.Click(place);
     }
 

@@ -4,11 +4,7 @@ namespace SlimeFarm.Playtest;
 public static partial class Shots
 {
     /// <summary>Begins at a fresh title and goes to its screen.</summary>
-    sealed record Shot(string Name, Action<Player> Open)
-    {
-        /// <summary>By its name, or by the beginning of it with a star.</summary>
-        public bool IsMeantBy(string word) => word.EndsWith('*') ? Name.StartsWith(word[..^1]) : Name == word;
-    }
+    sealed record Shot(string Name, Action<Player> Open);
 
     static Shot[] Screens =>
     [
@@ -31,11 +27,10 @@ public static partial class Shots
 
     public static int Run(Arguments arguments)
     {
-        var only = arguments.Option("only", "*").Split(',');
-        var chosen = Screens.Where(shot => only.Any(shot.IsMeantBy)).ToArray();
+        var only = arguments.Option("only");
+        var chosen = Screens.Where(s => only == "" || s.Name == only || (only.EndsWith('*') && s.Name.StartsWith(only[..^1]))).ToArray();
         if (chosen.Length == 0)
-            throw new PlaytestException($"There is no screen '{arguments.Option("only")}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
-        Farms.InterfaceSize = arguments.Number("interface", 100);
+            throw new PlaytestException($"There is no screen '{only}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
         foreach (var shot in chosen)
         {
             using var player = Visit(shot, arguments.Size, arguments.Option("lang", "en"));

@@ -1,0 +1,232 @@
+namespace SlimeFarm.Playtest;
+
+/// <summary>
+/// Presses, drags and types on anything, in the middle of anything. It likes best what has just opened, what is in use, and where it has
+/// pressed a moment ago. Each deed says what it was.
+/// </summary>
+public sealed class RestlessHand
+{
+    /// <summary>Frames between two deeds: often none, sometimes long enough to see what has come of it.</summary>
+    static readonly int[] Pauses = [0, 1, 2, 4, 8, 12, 20, 30, 50, 90];
+
+    /// <summary>Seconds that it lies in wait.</summary>
+    const float LongestAmbush = 3;
+
+    static readonly Key[] Keys =
+    [
+        Key.Escape, Key.Escape, Key.Escape, Key.Return, Key.Return, Key.Space, Key.Tab, Key.LeftArrow, Key.RightArrow, Key.UpArrow,
+        Key.DownArrow, Key.Delete, Key.Equals, Key.Minus,
+    ];
+
+    readonly Player _player;
+    readonly Random _random;
+    readonly Deed[] _deeds;
+    Aim? _last;
+
+    public RestlessHand(Player player, Random random)
+    {
+        (_player, _random) = (player, random);
+        _deeds =
+        [
+            new(34, () => Click("clicks", 1)), new(16, () => Click("double-clicks", 2)), new(2, () => Click("clicks three times", 3)),
+            new(8, Hold), new(16, Drag), new(12, Ambush), new(7, RightClick), new(17, PressKey), new(2, Point), new(2, Scroll),
+        ];
+    }
+
+    /// <summary>Whom it would rather touch than anything else: somebody in the middle of something.</summary>
+    public StageActorBase? Favourite { get; set; }
+
+    /// <summary>Does something, and says what.</summary>
+    public string Act()
+    {
+        var deed = _deeds.Draw(_random, static one => one.Weight).Do();
+        Pass(Pauses[_random.Next(Pauses.Length)]);
+        return deed;
+    }
+
+    /// <summary>Lets go of everything and leaves the window.</summary>
+    public void LetGo()
+    {
+        Input.ReleaseAll();
+        Input.FeedPointer(Input.Pointer, inside: false);
+        _player.Step();
+    }
+
+    public void Pass(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            _player.Step();
+    }
+
+    string Click(string verb, int times)
+    {
+        var aim = Reach();
+        for (var i = 0; i < times; i++)
+        {
+            if (i > 0)
+                Pass(_random.Next(12));
+            Press(PointerButton.Left, _random.Next(3));
+        }
+        return $"{verb} {aim.Name}";
+    }
+
+    string Hold()
+    {
+        var aim = Reach();
+        Press(PointerButton.Left, _random.Next(10, 45));
+        return $"holds {aim.Name}";
+    }
+
+    string RightClick()
+    {
+        var aim = Reach();
+        Press(PointerButton.Right, _random.Next(3));
+        return $"clicks right on {aim.Name}";
+    }
+
+    string Point()
+    {
+        var aim = Reach();
+        Pass(30);
+        return $"points at {aim.Name}";
+    }
+
+    string Scroll()
+    {
+        var aim = Reach();
+        _player.Scroll(aim.Pixel, _random.Next(-8, 9));
+        return $"scrolls at {aim.Name}";
+    }
+
+    string PressKey()
+    {
+        var (key, isTwice) = (Keys[_random.Next(Keys.Length)], _random.Next(4) == 0);
+        _player.Press(key);
+        if (isTwice)
+            _player.Press(key);
+        return $"presses {key}{(isTwice ? " twice" : "")}";
+    }
+
+    string Drag()
+    {
+        var (from, to) = (Choose(), Choose());
+        return $"drags {from.Name} to {to.Name}{Carry(from, to)}";
+    }
+
+    /// <summary>Waits until its favourite begins or ends something, and is there at once.</summary>
+    string Ambush()
+    {
+        if (Favourite is not { IsValid: true } actor)
+            return Point();
+        var doing = Describe(actor);
+        _player.WaitUntil(() => !actor.IsValid || Describe(actor) != doing, LongestAmbush);
+        Pass(_random.Next(40));
+        if (!actor.IsValid)
+            return $"waits in vain for somebody who was at {doing}";
+        var (aim, done) = (AimAt(actor), Describe(actor));
+        if (_random.Next(3) == 0)
+        {
+            var to = Choose();
+            return $"drags {aim.Name}, at {done}, to {to.Name}{Carry(aim, to)}";
+        }
+        _player.Point(aim.Pixel);
+        Press(PointerButton.Left, _random.Next(3));
+        return $"clicks {aim.Name}, at {done}";
+    }
+
+    static string Describe(StageActorBase actor) =>
+        $"{actor.CommandRunner.CurrentCommand?.GetType().Name ?? $"{actor.FSMBehavior.GetCurrentBehaviorType()}"}"
+        + (actor.BehaviorAI.IsBehaviorLocked ? $" for {actor.BehaviorAI.LockName}" : "")
+        + (actor.Perch is { } perch ? $" on {perch.Data.title}" : "");
+
+    /// <summary>Sometimes something else is pressed before the hand lets go; answers what.</summary>
+    string Carry(Aim from, Aim to)
+    {
+        _player.Point(from.Pixel);
+        Input.FeedButton(PointerButton.Left, true);
+        _player.Step();
+        var steps = _random.Next(3, 25);
+        for (var i = 1; i <= steps; i++)
+            _player.Point(Vector2.Lerp(from.Pixel, to.Pixel, i / (float)steps));
+        Pass(_random.Next(30));
+        var meanwhile = _random.Next(6);
+        if (meanwhile == 0)
+            _player.Press(Key.Escape);
+        else if (meanwhile == 1)
+            Press(PointerButton.Right, 1);
+        Input.FeedButton(PointerButton.Left, false);
+        _player.Step();
+        return meanwhile switch { 0 => ", with Escape in between", 1 => ", with the right button in between", _ => "" };
+    }
+
+    void Press(PointerButton button, int frames)
+    {
+        Input.FeedButton(button, true);
+        Pass(frames);
+        Input.FeedButton(button, false);
+        _player.Step();
+    }
+
+    Aim Reach()
+    {
+        var aim = Choose();
+        _player.Point(aim.Pixel);
+        return aim;
+    }
+
+    Aim Choose() => _last = _random.Next(100) switch
+    {
+        < 12 when _last != null => _last,
+        < 30 when Favourite is { IsValid: true } => AimAt(Favourite),
+        < 52 => FindButton(isForemost: true),
+        < 56 => FindButton(isForemost: false),
+        < 74 => FindThing(IsBusy),
+        < 92 => FindThing(static thing => thing.IsValid),
+        _ => FindPlace(),
+    };
+
+    Aim FindPlace()
+    {
+        var pixel = new Vector2(_random.Next((int)Screen.Size.X), _random.Next((int)Screen.Size.Y));
+        return new Aim($"{pixel.X:0},{pixel.Y:0}", pixel);
+    }
+
+    /// <summary>The foremost panel is the one that has come last.</summary>
+    Aim FindButton(bool isForemost)
+    {
+        var all = Ui.EnumerateVisible().OfType<Pressable>().Where(static button => button is { Enabled: true, Size.X: > 0 }).ToArray();
+        var panels = Array.FindAll(Array.ConvertAll(all, FindPanel), static panel => panel is { PanelType: not EUIPanel.WorldHUD });
+        var foremost = Array.FindLast(panels, panel => panel!.Parent == panels[0]!.Parent);
+        var buttons = isForemost && foremost != null ? Array.FindAll(all, button => button.IsInside(foremost)) : all;
+        return buttons.Draw(_random) is { } button ? AimAt(button) : FindPlace();
+    }
+
+    Aim FindThing(Predicate<StageObjectBase> isMeant)
+    {
+        if (!Farms.IsPlaying())
+            return FindPlace();
+        var farm = Farms.Current.Data;
+        StageObjectBase[] things = [.. farm.Actors.GetAll(), .. farm.Props.GetAll()];
+        return Array.FindAll(things, isMeant).Draw(_random) is { } thing ? AimAt(thing) : FindPlace();
+    }
+
+    /// <summary>Somebody uses it, or it has no time.</summary>
+    static bool IsBusy(StageObjectBase thing) => thing.IsValid
+        && (thing.IsReserved || thing is StageActorBase { BehaviorAI.IsBehaviorLocked: true } or StageActorBase { Perch: not null });
+
+    static Aim AimAt(Pressable button)
+    {
+        var name = string.IsNullOrEmpty(button.Name) ? button.GetType().Name : button.Name;
+        return new Aim($"{name} of {FindPanel(button)?.PanelType.ToString() ?? "the farm's interface"}", button.ToScreen(button.Size / 2));
+    }
+
+    static UIViewBase? FindPanel(Pressable button) => button.FindParent<UIViewBase>();
+
+    static Aim AimAt(StageObjectBase thing) =>
+        new($"{thing.Data.title} #{thing.InstanceID}", thing.MainCamera.WorldToScreen(thing.Viewer.Collider.Bounds.Center));
+
+    sealed record Deed(int Weight, Func<string> Do);
+
+    /// <summary>A place on the screen, and what is there.</summary>
+    sealed record Aim(string Name, Vector2 Pixel);
+}
