@@ -35,6 +35,9 @@ public sealed class GameMain : IApplication, IDisposable
 
     public GameMainFSM States => _states ?? throw new InvalidOperationException("The game has not started.");
 
+    /// <summary>Between title and farm nobody looks into an empty stage.</summary>
+    public Curtain Curtain { get; } = new();
+
     /// <summary>The player has left the game; the window may close.</summary>
     public bool HasEnded { get; private set; }
 

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.UI;
@@ -49,5 +50,32 @@ public sealed class TitleTests
         }
         WholeGame.StartWith();
         Assert.Equal("Ann's", new StageSaveLoadManager(disk).GetSlotProperty(0).SlotName);
+    }
+
+    [Fact]
+    public void BetweenTitleAndFarmThereIsAlwaysSomethingToSee()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        Farms.Save();
+        UIMessageBroker.Publish(new UIMsgGoToTitle());
+        WatchUntil(Farms.IsTitleShown);
+        game.Player.Wait(1);
+        game.Player.Click(Places.Find("Start"));
+        WatchUntil(Farms.IsPlaying);
+
+        void WatchUntil(Func<bool> isThere)
+        {
+            var sky = SKRectI.Create(1000, 100, 1, 1);
+            using var seen = new SKBitmap(1, 1);
+            using var canvas = new SKCanvas(seen);
+            for (var frames = 0; frames < 600 && !isThere(); frames++)
+            {
+                game.Player.Step();
+                game.Player.DrawPart(canvas, sky, default);
+                Assert.True(seen.GetPixel(0, 0).Blue > 100, $"frame {frames}");
+            }
+            Assert.True(isThere());
+        }
     }
 }

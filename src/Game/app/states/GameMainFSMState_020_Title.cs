@@ -19,11 +19,13 @@ public sealed class GameMainFSMState_020_Title : State<GameMain>
     public override void OnEnter()
     {
         _scene = new TitleScene();
+        Owner.Curtain.Open();
         ShowTitle().Forget("Showing the title");
     }
 
     public override void OnExit()
     {
+        Owner.Curtain.Close();
         _scene?.Dispose();
         _scene = null;
     }

@@ -23,6 +23,7 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
         stage.OnEventStageExit += _ => ReturnToTitle(slot).Forget("Returning to the title");
         if (HasFarm(result))
         {
+            Owner.Curtain.Open();
             TellAboutSave(result, slot).Forget("Telling what has become of the save");
             return;
         }
@@ -70,6 +71,7 @@ public sealed class GameMainFSMState_030_GameStart : State<GameMain>
     /// <summary>The farm is still being left when this is called; its slot stays chosen.</summary>
     async Task ReturnToTitle(int slot)
     {
+        Owner.Curtain.Close();
         await Wait.NextFrame();
         Managers.Stage.SetSaveSlot(slot);
         Machine.ChangeTo<GameMainFSMState_010_Load>();
