@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SlimeFarm.Playtest;
 using static SlimeFarm.BM_SteamUGCCommand;
 
@@ -128,6 +129,38 @@ public sealed class PacksOnFarmTests
 
         static DataSteamUGCMeta Meta(string title) =>
             new() { Kind = EPackKind.DecorationItem, Title = title, Description = "It waves a lot." };
+    }
+
+    [Theory]
+    [InlineData(false, "Tulips")]
+    [InlineData(true, "Bush")]
+    public void AChangedFarmLookKeepsItsDecorationsUnlessThisFarmIsWanted(bool isFarmWanted, string held)
+    {
+        using var game = Begin();
+        var pack = new DataSteamUGCDecorationPack
+        {
+            DecorationItems = [new() { InitialStageObjectDataGuid = Named<DecorationData>("Tulips").guid }],
+        };
+        var content = new SteamUGCContent
+        {
+            Title = "Spring", Description = "Tulips everywhere.", DecorationPack = pack,
+            PreviewTexture2D = Texture.Paint(100, 50, static canvas => canvas.Clear(SKColors.Red)),
+        };
+        Farm.Logic.TryPublishPack(EPackKind.DecorationPack, content).Forget("Publishing");
+        Farm.Presenter.Creator.Create(Named<DecorationData>("Bush"), 1, Vector2.UnitX);
+        _game.Player.Wait(0.5f);
+
+        new BM_SteamUGCCommand(ESteamUGCCommand.ModifyMyUGC, Packs.List(Packs.IsMine).Single()).Invoke();
+        _game.Player.Wait(0.5f);
+        if (isFarmWanted)
+            Places.Press(_game.Player, "PackTakesFarm");
+        Places.Press(_game.Player, "PackZoomIn", "PackZoomIn", "PackReview", "PackUpdate");
+
+        var changed = Packs.Find(Packs.List(Packs.IsMine).Single().Id)!;
+        var holds = ((DataSteamUGCDecorationPack)changed.Data).DecorationItems!.Single();
+        Assert.Equal(Named<DecorationData>(held).guid, holds.InitialStageObjectDataGuid);
+        var cover = changed.Pictures[Pack.PreviewFile].Load()!;
+        Assert.Equal(60, Enumerable.Range(0, cover.Height).Count(y => cover[50, y].Alpha > 128));
     }
 
     static SteamUGCContent Flag(int width) => new()

@@ -31,6 +31,9 @@ public sealed class SteamUGCContent
 
     public Dictionary<int, Vector4>? BackgroundItemTexture2DBorder { get; set; }
 
+    /// <summary>What a shared farm holds; without it, it is the player's as it stands.</summary>
+    public DataSteamUGCDecorationPack? DecorationPack { get; set; }
+
     public string[]? Tags { get; set; }
 
     /// <summary>The packs whose things it uses.</summary>

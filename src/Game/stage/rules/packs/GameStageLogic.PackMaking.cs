@@ -6,7 +6,7 @@ public sealed partial class GameStageLogic
     /// <summary>Makes a pack, or with an <paramref name="origin"/> replaces that one, and tells the player how it went.</summary>
     public async Task<bool> TryPublishPack(EPackKind kind, SteamUGCContent content, SteamSubscribedItemInfo? origin = null)
     {
-        var farm = kind == EPackKind.DecorationPack ? PackFarm() : null;
+        var farm = kind == EPackKind.DecorationPack ? content.DecorationPack ?? PackFarm() : null;
         if (farm?.DecorationItems is { Count: > PackLimits.Decorations })
         {
             UI.ShowNotiBox(GameLocalization.Get("Panel", "Packs.TooManyDecorations", new TextArgs { ["count"] = PackLimits.Decorations }));

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace SlimeFarm;
 
 /// <summary>The editor of a pack of the farm's decorations and scenery. All that it asks for is a photograph and a few words.</summary>
@@ -12,7 +14,12 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
     readonly ManagerCamera _cameras = Services.Get<ManagerCamera>();
     readonly Image _preview = new() { Anchors = Anchors.Fill };
     readonly Text _holds = new() { Style = Theme.Notice, Color = Theme.Ink };
+    readonly PanelText _farmHint = PackText.Hint("FarmHint");
+    readonly TickBox _takesFarm = new() { Name = "PackTakesFarm" };
     Texture? _shown;
+
+    /// <summary>What the pack that is changed holds; none for a new one.</summary>
+    DataSteamUGCDecorationPack? _own;
 
     public UICommonShareDecorationPackage()
     {
@@ -33,10 +40,11 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
             Anchors = Anchors.TopEdge, Spacing = 20,
             Children =
             {
-                _holds, PackText.Hint("FarmHint"), PackText.Hint("PhotoHint"),
+                _holds, _takesFarm, _farmHint, PackText.Hint("PhotoHint"),
                 new PackButton("ChoosePicture", "UI/glyph-picture") { Clicked = () => LoadImage().Forget("Importing a picture") },
             },
         });
+        _takesFarm.Changed = _ => RefreshForce();
     }
 
     /// <summary>It shows a picture of the player's in place of the farm.</summary>
@@ -44,22 +52,34 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
 
     ThumbnailCamera Camera => _cameras.ThumbnailCamera;
 
-    public override void Refresh(GameStage currentStage) => _holds.Value =
-        PackText.Get("Holds", new TextArgs { ["count"] = currentStage.Data.Props.GetPropsOfType<StagePropDecoration>().Count });
+    /// <summary>A pack that is changed keeps what it holds, unless the player wants this farm in its place.</summary>
+    DataSteamUGCDecorationPack? Kept => _takesFarm.IsOn ? null : _own;
+
+    public override void Refresh(GameStage currentStage)
+    {
+        var count = Kept == null ? currentStage.Data.Props.GetPropsOfType<StagePropDecoration>().Count : Kept.DecorationItems?.Count ?? 0;
+        _holds.Value = PackText.Get(Kept == null ? "Holds" : "HoldsOwn", new TextArgs { ["count"] = count });
+        _farmHint.Visible = Kept == null;
+        (_takesFarm.Visible, _takesFarm.Label) = (_own != null, PackText.Get("TakeFarm"));
+    }
 
     protected override void OnSetup()
     {
+        _own = null;
+        _takesFarm.SetSilently(false);
         if (!IsCustomImageMode)
             Reset();
     }
 
     protected override async Task LoadTextureAsync(SteamSubscribedItemInfo info, string dataJson)
     {
+        _own = PackJson.Read<DataSteamUGCDecorationPack>(dataJson);
+        RefreshForce();
         if (await SteamControllerUtil.LoadUGCSpritesAsync(info, [Pack.PreviewFile]) is [var picture])
             Show(picture, isCustom: true);
     }
 
-    protected override void BuildPictures() => Contents.PreviewTexture2D = _shown;
+    protected override void BuildPictures() => (Contents.PreviewTexture2D, Contents.DecorationPack) = (PaintCover(), Kept);
 
     protected override Refusal? CheckPictures()
     {
@@ -83,7 +103,7 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
     {
         if (IsCustomImageMode)
         {
-            var zoom = _preview.Scale.X - steps * CustomImageZoomStep;
+            var zoom = _preview.Scale.X + steps * CustomImageZoomStep;
             _preview.Scale = new Vector2(Math.Clamp(zoom, MinCustomImageZoom, MaxCustomImageZoom));
             return;
         }
@@ -98,6 +118,17 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
             return;
         Camera.Position += new Vector2(-way.X, way.Y) * Camera.Unit / Camera.AssetsPPU;
         RenderThumbnail();
+    }
+
+    /// <summary>As the player sees it: what he has zoomed out of the view is not on it.</summary>
+    Texture? PaintCover()
+    {
+        if (_shown == null || !IsCustomImageMode)
+            return _shown;
+        var side = Math.Max(_shown.Width, _shown.Height);
+        var (width, height) = (_shown.Width * _preview.Scale.X, _shown.Height * _preview.Scale.Y);
+        var box = SKRect.Create((side - width) / 2, (side - height) / 2, width, height);
+        return Texture.Paint(side, side, canvas => SpritePainter.Draw(canvas, _preview.Sprite!, box));
     }
 
     void RenderThumbnail() => Show(_cameras.RenderThumbnail(), isCustom: false);
