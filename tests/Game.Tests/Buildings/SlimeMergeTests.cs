@@ -117,6 +117,7 @@ public sealed class SlimeMergeTests
         PlayedFarm.Pass(1);
         Assert.Equal(isMerged, _farm.Slimes.Exists(static one => one.Data == SlimeHouses.Child));
         Assert.Equal(_strays + (isMerged ? 1 : 2), _farm.Slimes.Count);
+        Assert.Equal(isMerged ? 1 : 0, _farm.Stage.Data.Player.Context.Statistics.Get(EStatisticsType.SlimesFusion));
     }
 
     [Fact]

@@ -40,6 +40,20 @@ public sealed class SlimeRulesTests
         Assert.False(PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(grown, false))); // a final form
     }
 
+    [Fact]
+    public void APatIsCountedOnceAndGemsThatSomebodyBringsHomeAreNone()
+    {
+        using var loop = FrameLoop.Enter();
+        var slime = _farm.AddSlime();
+        slime.Inventory.AddItem(EItemType.Gem, 5);
+        slime.OnMouseLeftDown();
+        PlayedFarm.PassUntil(() => _farm.GemPiles().Length > 0);
+        WorldMessageBroker.Publish(new StageDropItem(slime, new Dictionary<EItemType, int> { [EItemType.Gem] = 5 }, Vector2.Zero));
+
+        Assert.Equal(1, _farm.Player.Statistics.Get(EStatisticsType.SlimesPetted));
+        Assert.Equal(1, _farm.Player.EventLog.CountEventInTime(EPlayerEventType.SlimePetted, 100));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("Wobble")]

@@ -21,14 +21,8 @@ public sealed partial class GameStageEventHandler
 
     void OnStageActorDropItem(StageDropItem message)
     {
-        if (message.Items.Count == 0)
-            return;
-        if (message.Owner is StageActor_Slime)
-        {
-            Data.Player.Context.Statistics.AddSlimesPetted(1);
-            Data.Player.Context.EventLog.AddLog(new PlayerEvent(EPlayerEventType.SlimePetted));
-        }
-        Logic.TryDropItemToWorld(message.Items, message.LocalPosition, pickupable: true, useChunk: true).Forget("Dropping items");
+        if (message.Items.Count > 0)
+            Logic.TryDropItemToWorld(message.Items, message.LocalPosition, pickupable: true, useChunk: true).Forget("Dropping items");
     }
 
     void OnStagePropPickup(StagePropPickup message)

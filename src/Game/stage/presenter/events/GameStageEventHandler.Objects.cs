@@ -9,8 +9,14 @@ public sealed partial class GameStageEventHandler
     {
         OnWorld<StageObjectCreate>(message => Create(message).Forget($"Creating {message.Data}"));
         OnWorld<StageObjectRemove>(message => Data.UnregisterStageObject(message.StageObject));
-        OnWorld<StatisticsUpdated>(message =>
-            Data.Player.Context.Statistics.Add(message.Type, message.AddValue != 0 ? message.AddValue : message.NewValue));
+        OnWorld<StatisticsUpdated>(Count);
+    }
+
+    void Count(StatisticsUpdated message)
+    {
+        Data.Player.Context.Statistics.Add(message.Type, message.AddValue != 0 ? message.AddValue : message.NewValue);
+        if (message.Type == EStatisticsType.SlimesPetted)
+            Data.Player.Context.EventLog.AddLog(new PlayerEvent(EPlayerEventType.SlimePetted));
     }
 
     async Task Create(StageObjectCreate message)

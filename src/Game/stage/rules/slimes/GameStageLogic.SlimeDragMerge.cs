@@ -29,6 +29,7 @@ public sealed partial class GameStageLogic
         CountAsSold(twin);
         TrySlimeSell(targetSlime, showEffect: true);
         TrySlimeSell(twin, showEffect: true);
+        Player.Statistics.AddSlimeFusion(1);
         if (await TrySpawnSlime(result, rarity, place, Vector2.One, npcPortraiteType: UINpcPortraitImage.EType.Normal) is { } slime)
             WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
 

@@ -84,9 +84,10 @@ public sealed class DanglingSlime : Control, IUpdate
         Pop(new Vector2(0.25f));
     }
 
+    /// <summary>The body hangs below the hand and comes after it.</summary>
     void Tilt(float way, float seconds)
     {
-        var wanted = Math.Clamp(Trailing * way, -WidestTilt, WidestTilt);
+        var wanted = Math.Clamp(-Trailing * way, -WidestTilt, WidestTilt);
         _tilt += (wanted - _tilt) * Math.Min(1, TiltSpeed * seconds);
         _sfxSlimeDragMoveFast -= seconds;
         if (Math.Abs(wanted) < WidestTilt || _sfxSlimeDragMoveFast > 0)

@@ -68,7 +68,7 @@ public sealed class RarityLabel : Row
 
     Tween Settle(float seconds) => this.ScaleTo(Vector2.One, seconds).Ease(Ease.InOutSine);
 
-    Tween Turn(float degrees, float seconds) => this.TurnTo(-degrees, seconds).Ease(Ease.InOutSine);
+    Tween Turn(float degrees, float seconds) => this.TurnTo(degrees, seconds).Ease(Ease.InOutSine);
 
     Tween Rise(float height, float seconds) => this.ShiftTo(new Vector2(0, -height), seconds).Ease(Ease.InOutSine);
 
