@@ -10,6 +10,9 @@ public static class NumberUtils
     /// <summary>"1,234".</summary>
     public static string ToWithComma(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
 
+    /// <summary>"Carrot x 12".</summary>
+    public static string Times(string name, long count) => $"{name} x {ToWithComma(count)}";
+
     /// <summary>"50%" from 0.5.</summary>
     public static string ToPercent(float ratio, int decimals = 0) =>
         (ratio * 100).ToString("F" + decimals, CultureInfo.InvariantCulture) + "%";

@@ -17,6 +17,7 @@ public sealed class DayNightTests
         var (system, clock) = Create();
         system.OnTick(0.1f, idleSeconds);
         Assert.Equal(speed * 0.1f / 600, clock.DayProgress01, 1e-7);
+        Assert.Equal(speed, system.Speed);
     }
 
     [Fact]

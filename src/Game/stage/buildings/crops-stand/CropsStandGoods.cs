@@ -47,11 +47,11 @@ public sealed class CropsStandGoods
         foreach (var goods in Data?.GoodsData ?? [])
         {
             var count = CountAt(goods, farmLevel);
-            lines.Append($"{goods.Key.GoodsNameLocalized} x {count}\n");
+            lines.Append($"{NumberUtils.Times(goods.Key.GoodsNameLocalized, count)}\n");
             if (IsSingleItem())
                 continue;
             foreach (var (item, inBasket) in goods.Key.Items)
-                lines.Append($"  - {item.GetObjectName()} x {count * inBasket}\n");
+                lines.Append($"  - {NumberUtils.Times(item.GetObjectName(), count * inBasket)}\n");
         }
         return lines.ToString().TrimEnd();
     }

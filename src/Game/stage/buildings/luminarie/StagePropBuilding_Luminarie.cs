@@ -1,4 +1,3 @@
-using System.Globalization;
 using static SlimeFarm.Data_BuildingLuminarie;
 
 namespace SlimeFarm;
@@ -67,6 +66,6 @@ public sealed class StagePropBuilding_Luminarie : StagePropBuilding_Buff<Data_Bu
             EEventType.InProgress => InstanceData.EventPlayRemainTime,
             _ => null,
         };
-        return seconds is { } left ? $"{state} {Math.Max(0, left).ToString("N0", CultureInfo.InvariantCulture)}" : state;
+        return seconds is { } left ? $"{state} {TimeUtils.GetRemainTimeString((int)MathF.Ceiling(left))}" : state;
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace SlimeFarm;
 
 /// <summary>A building that does good every so often: it is lively for a moment then, and tells the pointer when.</summary>
@@ -17,7 +15,7 @@ public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> w
     protected override void OnBuffUpdated(T data)
     {
         var left = (data.CachedBuffData?.ApplyInterval ?? 0) - data.ElapsedTime;
-        Text_NextBuffDesc.Text = left.ToString("N0", CultureInfo.InvariantCulture);
+        Text_NextBuffDesc.Text = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(left));
     }
 
     protected override void OnBuffed(T data)

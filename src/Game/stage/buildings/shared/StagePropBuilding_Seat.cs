@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace SlimeFarm;
 
 /// <summary>A building with a seat: tells whether it is free, how long its guest still stays, and sends the guest off in time.</summary>
@@ -46,5 +44,5 @@ public abstract class StagePropBuilding_Seat<T>(string invitation) : StagePropBu
             TryTakeOff(Stage.Logic, data.SlimeId);
     }
 
-    string GetCountdown() => IsSeatable() ? "" : RemainTime.ToString("N0", CultureInfo.InvariantCulture);
+    string GetCountdown() => IsSeatable() ? "" : TimeUtils.GetRemainTimeString((int)MathF.Ceiling(RemainTime));
 }

@@ -34,13 +34,13 @@ public sealed partial class GameStageUI
             : GameLocalization.GetDefault("Achieved!", new TextArgs { ["targetCount"] = DescribeTarget(condition) });
         var counted = GameLocalization.GetStatisticsType(condition.StatType.ToString()).Replace(progress, "");
         var description = achievement.AchievementDescription;
-        return new(achievement.AchievementTitle, description == "" ? "" : $"\n\n{description}", $"\n{counted} : {progress}");
+        return new(achievement.AchievementTitle, description == "" ? "" : $"\n\n{description}", $"\n{counted}: {progress}");
     }
 
     /// <summary>The time of play is counted in thousandths of a second, and the first upgrade leads to level 2.</summary>
     static string DescribeTarget(AchievementCondition condition) => condition.StatType switch
     {
-        EStatisticsType.TotalPlayTimeSeconds => TimeUtils.GetRemainTimeStringLocalized((int)(condition.TargetValue / 1000)),
+        EStatisticsType.TotalPlayTimeSeconds => TimeUtils.GetRemainTimeString((int)(condition.TargetValue / 1000)),
         EStatisticsType.FarmHouseUpgraded => NumberUtils.ToWithComma(condition.TargetValue + 1),
         _ => NumberUtils.ToWithComma(condition.TargetValue),
     };

@@ -50,5 +50,5 @@ public sealed partial class GameStageLogic
 
     static string DescribeGift(GardenRollResult gift) => gift.Category == EGardenRollCategory.Slime
         ? GameLocalization.GetNpcNoti($"SlimeGetSuccess{Rng.Shared.Range(0, SlimeGiftLines)}")
-        : $"{gift.Data.GetObjectName()} x {gift.Count} {GameLocalization.GetNpcNoti("ItemGet")}";
+        : $"{NumberUtils.Times(gift.Data.GetObjectName(), gift.Count)} {GameLocalization.GetNpcNoti("ItemGet")}";
 }

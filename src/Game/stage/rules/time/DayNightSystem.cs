@@ -33,6 +33,9 @@ public sealed class DayNightSystem
         }
     }
 
+    /// <summary>How many seconds of the day pass in one of the game.</summary>
+    public float Speed { get; private set; } = SpeedNormal;
+
     public void Setup(GameStageDataPlayer_InGameTime data) => Data = data ?? throw new ArgumentNullException(nameof(data));
 
     public EDayPhase GetPhase() => EnsureInitialized()?.GetPhase() ?? EDayPhase.None;
@@ -48,8 +51,8 @@ public sealed class DayNightSystem
     {
         if (EnsureInitialized() is not { } clock)
             return;
-        var speed = ComputeSpeedMultiplier(realTimeNowSec - clock.LastInteractionRealTime);
-        clock.OnTickSec_RealTime(deltaSec, realTimeNowSec, speed, out var isNewDay, out var previous, out var current, out var next);
+        Speed = ComputeSpeedMultiplier(realTimeNowSec - clock.LastInteractionRealTime);
+        clock.OnTickSec_RealTime(deltaSec, realTimeNowSec, Speed, out var isNewDay, out var previous, out var current, out var next);
         if (isNewDay)
             OnNewDay?.Invoke(clock.DayIndex);
         if (previous != current)

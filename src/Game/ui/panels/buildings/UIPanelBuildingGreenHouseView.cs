@@ -79,7 +79,7 @@ public sealed class UIPanelBuildingGreenHouseView : UIViewBase
         _textItemName.Value = crop?.GetObjectName() ?? Word("No crops are currently being cultivated.");
         _textItemCount.Value = crop == null
             ? Word("Stored Amount: N/A")
-            : $"{Word("Stored Amount")} : {NumberUtils.ToWithComma(inventory.GetItemCount(crop.GrowResult))}";
+            : $"{Word("Stored Amount")}: {NumberUtils.ToWithComma(inventory.GetItemCount(crop.GrowResult))}";
         _textProducePerHour.Value = crop == null ? Word("Production per Hour: N/A") : DescribeSpeed(crop, controller);
     }
 
@@ -109,9 +109,9 @@ public sealed class UIPanelBuildingGreenHouseView : UIViewBase
     static string DescribeSpeed(CropData crop, Data_BuildingGreenHouseController controller)
     {
         var perHour = (int)MathF.Floor(crop.GrowRatePerSecondInGreenHouse * 3600 * (1 + controller.GetLabSpeedupRatio()));
-        var text = $"{Word("Production per Hour")} : {perHour}";
+        var text = $"{Word("Production per Hour")}: {perHour}";
         return controller.GetLabDoubleProduceRatio() is > 0 and var luck
-            ? $"{text}\n{Word("Bonus Harvest Chance")} : {NumberUtils.ToPercent(luck)}"
+            ? $"{text}\n{Word("Bonus Harvest Chance")}: {NumberUtils.ToPercent(luck)}"
             : text;
     }
 

@@ -59,14 +59,15 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
 
     public void Update()
     {
-        if (CurrentStage?.Data.Player.Context.InGameTime is not { } clock)
+        if (CurrentStage is not { Data.Player.Context.InGameTime: var clock, Logic.DayNightSystemInstance: var day })
             return;
         _closed.Visible = clock.GetPhase() == EDayPhase.Night;
         _menu.Visible = !_closed.Visible;
-        if (!_closed.Visible || clock.GetRemainNightTime() == _remains)
+        var remains = (int)MathF.Ceiling(clock.GetRemainNightTime() / day.Speed);
+        if (!_closed.Visible || remains == _remains)
             return;
-        _remains = clock.GetRemainNightTime();
-        _textRemainTimeToOpen.Value = TimeUtils.GetRemainTimeStringLocalized(_remains);
+        _remains = remains;
+        _textRemainTimeToOpen.Value = TimeUtils.GetRemainTimeString(_remains);
     }
 
     public override void Refresh(GameStage currentStage)

@@ -40,13 +40,14 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
         _picture.Frame = gift.Rarity == ERarity.Common ? null : Theme.Of(gift.Rarity);
         _textName.Value = gift.GetName();
         _textDesc.Value = gift.GetDesc();
-        _textContent.Value = slime?.GetObjectName() ?? (food != null ? $"{food.GetObjectName()} x {option.Amount}" : Describe(gift));
+        _textContent.Value = slime?.GetObjectName() ?? (food != null ? NumberUtils.Times(food.GetObjectName(), option.Amount) : Describe(gift));
         _textContent.Visible = _textContent.Value != "";
     }
 
     /// <summary>What exactly is inside, or how long a visitor stays at least; kindnesses need no number.</summary>
     static string Describe(DailyGiftGroup gift) => gift.GroupType is EDailyGiftGroup.SummonHappy or EDailyGiftGroup.SummonRobotCleaner
         ? GameLocalization.Get("Panel", gift.MinAmount == 1 ? "Gift.OneDay" : "Gift.Days", new TextArgs { ["days"] = gift.MinAmount })
-        : string.Join(", ", gift.ItemRewards.Select(
-            static item => $"{GameLocalization.GetItemName(item.Key)} x {NumberUtils.ToWithComma(item.Value)}"));
+        : string.Join(", ", gift.ItemRewards.Select(static item => item.Key == EItemType.Gem
+            ? GameLocalization.Get("Panel", "Gift.Gems", new TextArgs { ["count"] = NumberUtils.ToWithComma(item.Value) })
+            : NumberUtils.Times(GameLocalization.GetItemName(item.Key), item.Value)));
 }

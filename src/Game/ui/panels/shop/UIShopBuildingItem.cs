@@ -41,7 +41,7 @@ public sealed class UIShopBuildingItem : ListCard
         ItemName.Value = item.data.GetObjectName();
         ItemName.Color = IsLocked ? Theme.FlatText : Theme.Ink;
         ItemDesc.Value = item.data.PropDescriptionLocalized;
-        Fact.Value = $"{GameLocalization.GetDefault("Owned")} : {item.amount} / {item.maxAmount}";
+        Fact.Value = $"{GameLocalization.GetDefault("Owned")}: {item.amount} / {item.maxAmount}";
         NeedsText.Value = item.requirementText;
         Needs.Visible = IsLocked;
         (_buttonUnlockCondition.Name, _buttonUnlockCondition.Visible) = (item.contentLockId + ".needs", isUnlockerListed);

@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public sealed class UIShopFoodItem : ShopCell<UIShopFoodItem, UIShopFoodItem.FoodItemData>
 {
     public static string Describe(FoodData food) =>
-        $"{food.GetObjectDesc()}\n{GameLocalization.GetProp_Building("Nutrition")} : {food.nutrition:0}";
+        $"{food.GetObjectDesc()}\n{GameLocalization.GetProp_Building("Nutrition")}: {food.nutrition:0}";
 
     /// <summary>1 fills the well.</summary>
     public void SetIconScale(float scale) => Well.Picture.Scale = new Vector2(Math.Max(0.01f, scale));

@@ -228,7 +228,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     }
 
     static string DescribeNextLevel(float seconds) => GameLocalization.Get(
-        "Panel", "Slime.NextLevelIn", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString_13((int)seconds) });
+        "Panel", "Slime.NextLevelIn", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString((int)seconds) });
 
     static string DescribeShare(long part, long whole) => $"{NumberUtils.ToWithComma(part)} / {NumberUtils.ToWithComma(whole)}";
 

@@ -95,7 +95,7 @@ public sealed class UISavedStageSlot : UIComponentBase
         _house.Picture.Sprite = Assets.Sprite($"Building/FarmHouse0{Math.Min(properties.FarmLevel, LargestHouse)}");
         _slotNameText.Value = properties.GetShownName();
         _slotFarmLevel.Value = $"Lv.{properties.FarmLevel}";
-        _slotPlayTime.Value = TimeUtils.GetRemainTimeString_13((int)properties.PlayTime);
+        _slotPlayTime.Value = TimeUtils.GetRemainTimeString((int)properties.PlayTime);
         UpdateLastPlayTime();
     }
 

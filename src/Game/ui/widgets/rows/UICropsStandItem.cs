@@ -53,8 +53,7 @@ public sealed class UICropsStandItem : HalfCard
     {
         if (ItemData is not { } goods)
             return;
-        var amount = NumberUtils.ToWithComma(goods.GetTotalItemAmount(goods.FarmLevel));
-        ItemName.Value = goods.IsSingleItem() ? $"{goods.Name} x {amount}" : goods.Name;
+        ItemName.Value = goods.IsSingleItem() ? NumberUtils.Times(goods.Name, goods.GetTotalItemAmount(goods.FarmLevel)) : goods.Name;
         Alpha = goods.IsSoldOut ? SoldOutAlpha : 1;
         Well.Picture.Sprite = goods.Sprite;
         Well.IsGrey = _textSoldOut.Visible = goods.IsSoldOut;

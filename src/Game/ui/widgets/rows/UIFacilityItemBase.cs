@@ -33,7 +33,7 @@ public sealed class UIFacilityItemBase : ListCard
         ItemName.Value = data.GetObjectName();
         ItemDesc.Value = data.PropDescriptionLocalized;
         (Fact.Value, Fact.Visible) = (kind.Fact, kind.Fact != "");
-        _textUninstalledCount.Value = $"{GameLocalization.GetProp_Building("Uninstalled")} : {kind.Stored}";
+        _textUninstalledCount.Value = $"{GameLocalization.GetProp_Building("Uninstalled")}: {kind.Stored}";
         _textUninstalledCount.Visible = kind.Stored > 0;
         Offer(_buttonRestore, "Place", kind.Place, kind.Stored > 0);
         Offer(_buttonLevelup, "LevelUp", kind.LevelUp, data.BuildingDataOfNextLevel != null);

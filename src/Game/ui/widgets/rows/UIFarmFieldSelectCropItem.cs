@@ -54,9 +54,9 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
         var seconds = (int)MathF.Ceiling(1 / crop.GrowRatePerSecond) * crop.PlotCount;
         var nutrition = Services.Get<MasterData>().FoodData.GetFood(crop.GrowResult)?.nutrition ?? crop.nutrition;
         var text = $"""
-            {GameLocalization.GetProp_Building("Nutrition")} : {nutrition:0}
-            {GameLocalization.GetProp_Building("CropGrowResultCount")} : x{crop.PlotCount * crop.GrowResultCount}
-            {GameLocalization.GetDefault("Growth Time")} : {TimeUtils.GetRemainTimeStringLocalized(seconds)}
+            {GameLocalization.GetProp_Building("Nutrition")}: {nutrition:0}
+            {GameLocalization.GetProp_Building("CropGrowResultCount")}: {crop.PlotCount * crop.GrowResultCount}
+            {GameLocalization.GetDefault("Growth Time")}: {TimeUtils.GetRemainTimeString(seconds)}
             """;
         return crop.GrowRatePerSecondInGreenHouse > 0
             ? $"{text}\n* {GameLocalization.GetProp_Building("Can be produced in the greenhouse")}"

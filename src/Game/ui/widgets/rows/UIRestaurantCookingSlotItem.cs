@@ -94,7 +94,7 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
             : slot.IsDone() ? EState.CookingDone : EState.CookingProgress);
         var ordered = NumberUtils.ToWithComma(slot.RequestItemCount);
         _textCount.Value =
-            State >= EState.CookingProgress ? $"{NumberUtils.ToWithComma(slot.CompleteItemCount)} / {ordered}" : $"x{ordered}";
+            State >= EState.CookingProgress ? $"{NumberUtils.ToWithComma(slot.CompleteItemCount)} / {ordered}" : $"x {ordered}";
         _textState.Value = State switch
         {
             EState.CookingReady => GameLocalization.GetProp_Building("WaitForNewCook"),

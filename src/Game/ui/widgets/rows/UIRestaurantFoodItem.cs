@@ -74,15 +74,15 @@ public sealed class UIRestaurantFoodItem : HalfCard
         var price = new TextArgs { ["gems"] = NumberUtils.ToWithComma(food.GetPricePurhcaseByGem()) };
         var text = new StringBuilder($"""
             {GameLocalization.GetProp_Building("DishEarns", price)}
-            {Word("Nutrition")} : {food.nutrition:0}
-            {Word("CropGrowResultCount")} : x{NumberUtils.ToWithComma(food.CookingCount * item.ProductAmount)}
-            {Word("CookingTime")} : {TimeUtils.GetRemainTimeString((int)food.CookingTime)}
+            {Word("Nutrition")}: {food.nutrition:0}
+            {Word("CropGrowResultCount")}: {NumberUtils.ToWithComma(food.CookingCount * item.ProductAmount)}
+            {Word("CookingTime")}: {TimeUtils.GetRemainTimeString((int)food.CookingTime)}
 
             * {Word("CookingIngredient")}
             """);
         foreach (var (type, count) in food.CookingIngredients)
         {
-            var line = $"{GameLocalization.GetItemName(type)} x {NumberUtils.ToWithComma(count * item.ProductAmount)}";
+            var line = NumberUtils.Times(GameLocalization.GetItemName(type), count * item.ProductAmount);
             text.Append(item.HasEnough(type) ? $"\n{line}" : Line(GameColors.Text.HexAlert, line));
         }
         text.Append('\n');

@@ -15,7 +15,7 @@ public sealed class UISlimeRarityImage : Image
         Sprite = Assets.Sprite("UI/rarity-" + rarity.ToString().ToLowerInvariant());
         Tip = new UIToolTipTrigger("")
         {
-            CustomDescription = $"{GameLocalization.GetRarity("Rarity")} : {GameLocalization.GetRarity(rarity.ToString())}",
+            CustomDescription = $"{GameLocalization.GetRarity("Rarity")}: {GameLocalization.GetRarity(rarity.ToString())}",
         };
     }
 }

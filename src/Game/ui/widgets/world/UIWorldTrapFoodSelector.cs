@@ -39,9 +39,9 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
 
     public override void Refresh()
     {
-        var minutes = (int)StagePropBuilding_SlimeTrap.AttractTimeWithoutFood / 60;
+        var time = TimeUtils.GetRemainTimeString((int)StagePropBuilding_SlimeTrap.AttractTimeWithoutFood);
         _hint.Value = GameLocalization.Get("Panel", _foods.Visible ? "Trap.ChooseABait" : "Trap.DishesAreBait");
-        _buttonNoUseFood.Label = GameLocalization.Get("Panel", "Trap.NoBait", new TextArgs { ["minutes"] = minutes });
+        _buttonNoUseFood.Label = GameLocalization.Get("Panel", "Trap.NoBait", new TextArgs { ["time"] = time });
     }
 
     protected override void OnHidden() => Listen(null);
