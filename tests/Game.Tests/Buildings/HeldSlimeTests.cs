@@ -105,6 +105,33 @@ public sealed class HeldSlimeTests
     }
 
     [Fact]
+    public void WhoHopsDownFromARoofLandsWhateverHappensNearby()
+    {
+        var (slime, house) = (_farm.AddSlime(), _farm.Find(EBuildingType.FarmHouse));
+        slime.SetLocalPosition(new Vector2(0, 1));
+        slime.Perch = house;
+
+        SlimeHouses.Do(() => slime.HopToGround());
+        PlayedFarm.Pass(0.3f);
+        Disturb(slime, Disturbance.Hop);
+        PlayedFarm.Pass(2);
+
+        Assert.InRange(slime.GetLocalPosition().Y, -2, Yard.Terrace);
+    }
+
+    [Fact]
+    public void NobodyPlaysOnAPlaygroundThatWasStoredMeanwhile()
+    {
+        var (slime, playground) = (_farm.AddSlime(), _farm.Build(EBuildingType.Playground));
+
+        SlimeHouses.Do(() =>
+        {
+            Assert.True(_farm.Logic.TryFacilityInstall(playground, installed: false));
+            Assert.False(_farm.Logic.TryUsePlayground(slime.InstanceID, playground));
+        });
+    }
+
+    [Fact]
     public void ASlimeInBedIsNotMerged()
     {
         _farm.Build(EBuildingType.SlimeBungalow);

@@ -38,7 +38,8 @@ public sealed class Grocer(Hand hand)
         if (Market is not { } market || !HasBell)
             return false;
         var best = Content.MarketData.MarketDataList
-            .Where(one => one.LimitFarmLevel <= Farm.GetLevel() && one.Type != market.NextMarketType && one.CallGemCost <= Gems)
+            .Where(one => one.LimitFarmLevel <= Farm.GetLevel() && one.CallGemCost <= Gems)
+            .Where(one => one.Type != market.CurrentMarketType && one.Type != market.NextMarketType)
             .Where(static one => GetProspect(one) >= WorthACall * one.CallGemCost)
             .MaxBy(GetProspect);
         return best != null && hand.Send(new BM_CropsStandCallOtherTrader(best));

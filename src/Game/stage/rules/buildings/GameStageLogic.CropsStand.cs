@@ -62,7 +62,8 @@ public sealed partial class GameStageLogic
     public async Task TryCropsStandCallOtherTrader(MarketData marketData)
     {
         if (!Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
-            || Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID) is not { } market)
+            || Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID) is not { } market
+            || market.CurrentMarketType == marketData.Type)
             return;
         if (!PlayerInventory.HasItem(EItemType.Gem, marketData.CallGemCost))
         {

@@ -21,7 +21,7 @@ public sealed partial class GameStageLogic
                     slime.Viewer.LookAtForLocalPosition(targetLocalPos);
                 slime.Animator.Play(AnimNamesHash.Idle);
                 slime.Interaction.ShowEmote(type);
-                if (useJump)
+                if (useJump && slime.Perch == null)
                     HopAway(slime, targetLocalPos, distance, dropGem);
             }));
             slime.CommandRunner.EnqueueEmergency(new WaitCommand(duration));
@@ -49,7 +49,7 @@ public sealed partial class GameStageLogic
     {
         foreach (var actor in Data.Actors.GetAll())
         {
-            if (actor.ReservedBy != obj)
+            if (actor.ReservedBy != obj && obj.ReservedBy != actor)
                 continue;
             actor.CommandRunner.Clear();
             if (actor.Perch == null)

@@ -34,10 +34,9 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
 
     protected override void OnRefresh()
     {
-        if (_stand == null || Ctx is not { } ctx)
+        if (_stand == null)
             return;
         View.RefreshArrivalTime(_stand);
-        View.RefreshTraders(FindMerchants(ctx), ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));
         if (!View.IsChanging)
             ShowGoods();
     }
@@ -59,18 +58,19 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
 
     void ShowGoods()
     {
-        if (_stand == null || Ctx is not { Data: var farm })
+        if (_stand == null || Ctx is not { Data: var farm } ctx)
             return;
         var windmill = farm.Props.TryGetFirst(EBuildingType.Windmill, out var building) ? building.Inventory : null;
         View.RefreshCropItem(_stand, windmill);
+        View.RefreshTraders(FindMerchants(ctx, _stand), farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
     }
 
-    /// <summary>One of each kind, if he comes to such a farm and can be called.</summary>
-    static IEnumerable<MarketData> FindMerchants(GameStageContext ctx)
+    /// <summary>One of each kind, if he comes to such a farm, can be called and isn't there.</summary>
+    static IEnumerable<MarketData> FindMerchants(GameStageContext ctx, Data_BuildingCropsStand stand)
     {
         var farmLevel = ctx.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
         return ctx.Data.MasterData.MarketData.MarketDataList
-            .Where(merchant => merchant.LimitFarmLevel <= farmLevel && merchant.Goods.Count > 0)
+            .Where(merchant => merchant.LimitFarmLevel <= farmLevel && merchant.Goods.Count > 0 && merchant.Type != stand.CurrentMarketType)
             .DistinctBy(static merchant => merchant.Type)
             .Where(static merchant => merchant is { TraderName: not "", CallGemCost: > 0 });
     }
