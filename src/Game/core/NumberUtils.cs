@@ -17,13 +17,15 @@ public static class NumberUtils
     public static string ToPercent(float ratio, int decimals = 0) =>
         (ratio * 100).ToString("F" + decimals, CultureInfo.InvariantCulture) + "%";
 
-    /// <summary>"12.4K"; plain below a thousand.</summary>
+    /// <summary>"12.4K"; plain below a thousand. Never more than there is: whoever has 23,960 cannot pay "24.0K".</summary>
     public static string ToAbbreviatedString(long value, int decimals = 1)
     {
         foreach (var (size, unit) in Units)
         {
-            if (Math.Abs(value) >= size)
-                return (value / (double)size).ToString("F" + decimals, CultureInfo.InvariantCulture) + unit;
+            if (Math.Abs(value) < size)
+                continue;
+            var shown = decimal.Round((decimal)value / size, decimals, MidpointRounding.ToZero);
+            return shown.ToString("F" + decimals, CultureInfo.InvariantCulture) + unit;
         }
         return value.ToString(CultureInfo.InvariantCulture);
     }

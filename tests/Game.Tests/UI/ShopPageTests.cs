@@ -66,6 +66,35 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void WhoLacksGemsHearsHowManyAndTakesNothingInHand()
+    {
+        Purse.SetItemCount(EItemType.Gem, 100);
+        Click("Hud.Shop", "ui.faciliy.buy.button.library");
+        Assert.Contains(Shown<Text>(Ui.Overlay), static text => text.Value.StartsWith("We need 50 more gems."));
+        Assert.False(_farm.Managers.Cursor.IsWorking);
+    }
+
+    [Fact]
+    public void TheHandKeepsADecorationWhileThereAreGemsForOneMore()
+    {
+        var tulips = _farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(static data => data.title == "Tulips");
+        var price = tulips.GetPricePurhcaseByGem();
+        Purse.SetItemCount(EItemType.Gem, 3 * price - 1);
+        new BM_DecoPropBuy(tulips).Invoke();
+        Put(-2);
+        Put(-2); // the second half of a double click
+        Assert.Equal((2 * price - 1, true), (Gems, _farm.Managers.Cursor.IsWorking));
+        Put(2);
+        Assert.Equal((price - 1, false), (Gems, _farm.Managers.Cursor.IsWorking));
+
+        void Put(float x)
+        {
+            _game.Player.Click(Farms.ToScreen(new Vector2(x, 0)));
+            _game.Player.Wait(0.2f);
+        }
+    }
+
+    [Fact]
     public void FoodOfAnOfferIsPaidOnlyWhenItsStoreStandsAndAddsUp()
     {
         using var loop = FrameLoop.Enter();

@@ -81,6 +81,7 @@ public static partial class Shots
     {
         ChooseTulips(player);
         player.Click(Farms.ThingAt(1.9f));
+        player.Press(Key.Escape);
         player.Wait(2);
         ClickNamed(player, "MoveDecorations");
         player.Wait(0.6f);

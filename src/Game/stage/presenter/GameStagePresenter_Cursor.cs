@@ -51,7 +51,7 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
             if (!await TryPlace(interaction, place) || CursorInteraction != interaction)
                 return;
             interaction.OnComplete?.Invoke();
-            if (!IsRepeated(interaction) && CursorInteraction == interaction)
+            if (CursorInteraction == interaction && !Presenter.Logic.HasAnother(interaction))
                 Cursor.ClearCursorInteraction();
         }
         finally
@@ -73,8 +73,4 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
             Presenter.Logic.TryTakeItemOutOfInventory(items, place),
         _ => Task.FromResult(false),
     };
-
-    /// <summary>Food is laid down piece by piece until the player has had enough.</summary>
-    static bool IsRepeated(CursorInteraction interaction) =>
-        interaction.Type == EInteraction.TakeItemOutOfInventory || interaction.Target is FoodData;
 }

@@ -35,11 +35,11 @@ public sealed partial class GameStageLogic
         object subject, string question, Func<bool> stands, Action act, UINpcPortraitImage.EType face = UINpcPortraitImage.EType.Normal) =>
         AskAndDo(subject, question, stands, () => Do(act), face);
 
-    /// <summary>The same for something that costs gems.</summary>
+    /// <summary>The same for something that costs gems. Who hasn't got them is not asked.</summary>
     Task<bool> AskAndBuy(
         object subject, string question, int price, Func<bool> stands, Func<Task<bool>> give,
         UINpcPortraitImage.EType face = UINpcPortraitImage.EType.Normal) =>
-        AskAndDo(subject, question, stands, () => TryBuy(price, give), face);
+        CanPay(price) ? AskAndDo(subject, question, stands, () => TryBuy(price, give), face) : Task.FromResult(false);
 
     /// <inheritdoc cref="AskAndBuy(object, string, int, Func{bool}, Func{Task{bool}}, UINpcPortraitImage.EType)"/>
     Task<bool> AskAndBuy(object subject, string question, int price, Func<bool> stands, Action give) =>
@@ -56,13 +56,18 @@ public sealed partial class GameStageLogic
         return false;
     }
 
-    bool TryPay(int gems)
+    bool TryPay(int gems) => CanPay(gems) && PlayerInventory.ConsumeItem(EItemType.Gem, gems);
+
+    /// <summary>The guide says how many are missing.</summary>
+    bool CanPay(int gems)
     {
-        if (PlayerInventory.ConsumeItem(EItemType.Gem, gems))
+        if (HasGems(gems))
             return true;
-        UI.NpcNoti.NotEnoughGem();
+        UI.NpcNoti.NotEnoughGem(gems - PlayerInventory.GetItemCount(EItemType.Gem));
         return false;
     }
+
+    bool HasGems(int count) => PlayerInventory.HasItem(EItemType.Gem, count);
 
     /// <summary>Names the price and what we own, so that nobody has to look.</summary>
     string GetPriceQuestion(string key, int price, TextArgs? args = null)

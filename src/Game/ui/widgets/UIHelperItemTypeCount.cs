@@ -6,6 +6,7 @@ public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
     public const string ControlName = "GemCount";
 
     const float RunSeconds = 0.5f;
+    const int LeastCut = 1_000_000;
 
     readonly GemCount _count;
     GameItemInventory? _inventory;
@@ -18,7 +19,7 @@ public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
         _count = Add(new GemCount(height: height));
     }
 
-    /// <summary>Where room is short: "12.4K", with the whole number in the tooltip.</summary>
+    /// <summary>Where room is short: from a million on "1.2M", with the whole number in the tooltip. Prices are compared with what is below.</summary>
     public bool IsShort { get; init; }
 
     /// <summary>For counts that lie on no panel.</summary>
@@ -43,8 +44,9 @@ public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
         if (shown == _written)
             return;
         _written = shown;
-        _count.Value = IsShort ? NumberUtils.ToAbbreviatedString(shown) : NumberUtils.ToWithComma(shown);
-        Tip = IsShort ? new UIToolTipTrigger("", $"{GameLocalization.GetDefault("Owned Gems")}\n{NumberUtils.ToWithComma(shown)}") : null;
+        var isCut = IsShort && shown >= LeastCut;
+        _count.Value = isCut ? NumberUtils.ToAbbreviatedString(shown) : NumberUtils.ToWithComma(shown);
+        Tip = isCut ? new UIToolTipTrigger("", $"{GameLocalization.GetDefault("Owned Gems")}\n{NumberUtils.ToWithComma(shown)}") : null;
     }
 
     int Owned => _inventory!.GetItemCount(EItemType.Gem);

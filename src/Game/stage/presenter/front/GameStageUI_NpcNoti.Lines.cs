@@ -5,7 +5,26 @@ namespace SlimeFarm;
 /// <summary>The lines by their occasion. Each operation is named like its text.</summary>
 public sealed partial class GameStageUI_NpcNoti
 {
-    public void NotEnoughGem() => Say(Either(Sad, Angry), 11);
+    /// <summary>Says how many are missing, and a word of comfort that fits the farm.</summary>
+    public void NotEnoughGem(int missing)
+    {
+        int comfort;
+        do
+            comfort = NextNonRepeatingIndex(nameof(NotEnoughGem), 11);
+        while (NeededFor(comfort) is { } building && !_parent.CurrentStage.Data.Props.HasBuilding(building));
+        var count = GameLocalization.GetNpcNoti(
+            missing == 1 ? "OneGemMissing" : "GemsMissing", new() { ["gems"] = NumberUtils.ToWithComma(missing) });
+        ShowNpcNotiBox(Either(Sad, Angry), $"{count} {GameLocalization.GetNpcNoti($"{nameof(NotEnoughGem)}{comfort}")}");
+
+        static EBuildingType? NeededFor(int comfort) => comfort switch
+        {
+            1 => EBuildingType.CropsStand,
+            3 => EBuildingType.Restaurant,
+            7 => EBuildingType.FarmField,
+            10 => EBuildingType.SlimeTrap,
+            _ => null,
+        };
+    }
 
     public void NotEnoughFoods() => Say(Normal);
 

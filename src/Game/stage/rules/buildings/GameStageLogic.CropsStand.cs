@@ -65,11 +65,6 @@ public sealed partial class GameStageLogic
             || Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID) is not { } market
             || market.CurrentMarketType == marketData.Type)
             return;
-        if (!PlayerInventory.HasItem(EItemType.Gem, marketData.CallGemCost))
-        {
-            UI.NpcNoti.NotEnoughGem();
-            return;
-        }
         var question = GetPriceQuestion("CallOtherTrader", marketData.CallGemCost, new() { ["name"] = marketData.TraderName });
         var present = market.CurrentMarketType;
         await AskAndBuy(

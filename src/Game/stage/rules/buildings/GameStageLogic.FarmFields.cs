@@ -19,18 +19,16 @@ public sealed partial class GameStageLogic
     /// <summary>Pays for a crop and plants it. Of several empty fields, those get it that the gems last for.</summary>
     public void FarmFieldPlantingProcess(Data_FarmField? dataFarmField, CropData cropdata, bool msgIsBulk)
     {
+        var empty = Array.FindAll(GetFields(dataFarmField, msgIsBulk), static field => field.IsEmpty());
+        if (empty.Length == 0 || !CanPay(cropdata.GetPricePurhcaseByGem()))
+            return; // a field may have planted itself while the player was choosing
+        foreach (var field in empty)
+            TryPlant(field, cropdata);
         if (msgIsBulk)
-            PlantAll(cropdata);
-        else if (dataFarmField == null || dataFarmField.IsActive())
-            return; // it has planted itself while the player was choosing
-        else if (TryPlant(dataFarmField, cropdata))
+            RefreshFarmFields();
+        else
             TutorialBusRouter.Current?.Publish(
                 new TutorialEvent(TutorialEventType.FarmField_Planted, nameof(EBuildingType.FarmField), cropdata.guid));
-        else
-        {
-            UI.NpcNoti.NotEnoughGem();
-            return;
-        }
         var note = $"{cropdata.GetObjectName()} {GameLocalization.GetProp_Building("FarmFieldStartPlant")}";
         ShowNoteAtField(msgIsBulk ? null : dataFarmField, note);
         Managers.Sound.PlaySFX("Farmfield_Plot", FieldVolume);
@@ -40,7 +38,10 @@ public sealed partial class GameStageLogic
     {
         var farmLevel = CurrentStage.GetLevel();
         foreach (var field in GetFields(dataFarmField, msgIsBulk))
-            FarmFieldWateringProcess(field, farmLevel);
+        {
+            if (!TryWater(field, farmLevel))
+                break;
+        }
         if (msgIsBulk)
             RefreshFarmFields();
         Managers.Sound.PlaySFX("Farmfield_Watering", FieldVolume);
@@ -64,45 +65,32 @@ public sealed partial class GameStageLogic
             ? [.. fields.Where(field => Vector2.Distance(field.GetLocalPosition(), position) <= buffDataApplyRadius)]
             : [];
 
-    void PlantAll(CropData crop)
-    {
-        foreach (var field in GetFields(null, isBulk: true))
-        {
-            if (field.IsEmpty())
-                TryPlant(field, crop);
-        }
-        RefreshFarmFields();
-    }
-
-    bool TryPlant(Data_FarmField field, CropData crop)
+    void TryPlant(Data_FarmField field, CropData crop)
     {
         var price = crop.GetPricePurhcaseByGem();
         if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
-            return false;
+            return;
         ShowPriceAtField(field, price);
         field.SetCrop(crop, crop.PlotCount);
         Player.Statistics.AddCropsPlanted(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldPlant));
-        return true;
     }
 
-    /// <summary>Nothing is taken for a field that has no use for water.</summary>
-    void FarmFieldWateringProcess(Data_FarmField field, int farmLevel)
+    /// <summary>Nothing is taken for a field that has no use for water. False when the gems are gone.</summary>
+    bool TryWater(Data_FarmField field, int farmLevel)
     {
         if (!field.IsThirsty || !field.TryGetCropData(out var crop))
-            return;
+            return true;
         var price = crop.GetWateringGemPrice(farmLevel);
-        if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
-        {
-            UI.NpcNoti.NotEnoughGem();
-            return;
-        }
+        if (!TryPay(price))
+            return false;
         field.OnWateringGreatSuccess += OnWateringGreatSuccess;
         field.Watering(farmLevel);
         field.OnWateringGreatSuccess -= OnWateringGreatSuccess;
         Player.Statistics.AddCropsWatered(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldWatering));
         ShowPriceAtField(field, price);
+        return true;
     }
 
     void OnWateringGreatSuccess(Data_FarmField dataFarmField, float bonus) =>

@@ -22,9 +22,7 @@ public sealed partial class GameStageLogic
     {
         if (!Data.Actors.GetActorsOfType<StageActor_Slime>().Any(static slime => !slime.Context.IsInBungalow))
             UI.NpcNoti.NeedSomeActiveSlime();
-        else if (!PlayerInventory.HasItem(EItemType.Gem, foodData.GetPricePurhcaseByGem()))
-            UI.NpcNoti.NotEnoughGem();
-        else
+        else if (CanPay(foodData.GetPricePurhcaseByGem()))
             BeginServing(EInteraction.PurchaseStageObject, foodData, foodData, static () => GameLocalization.GetDefault("TouchForPurchase"));
     }
 
@@ -40,8 +38,16 @@ public sealed partial class GameStageLogic
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_ItemDrop"), left: GameLocalization.GetDefault("ItemDropForLeftClick"),
             showHomeButton: !Managers.UI.IsShow(EUIPanel.BuildingRestaurant));
-        Managers.Cursor.SetCursorInteraction(type, target, ShowAtPointer, End);
+        Managers.Cursor.SetCursorInteraction(type, target, GoOn, End);
         ShowAtPointer();
+
+        void GoOn()
+        {
+            if (HasAnother(Managers.Cursor.CursorInteraction))
+                ShowAtPointer();
+            else
+                End();
+        }
 
         void ShowAtPointer() => UI.Show(EUIPanel.Cursor, new UIPanelCursorParams(food.icon, describe()));
 

@@ -17,11 +17,8 @@ public sealed partial class GameStageLogic
     {
         if (offer == null || !offer.FoodRewards.Keys.Where(HasStore).All(food => TryFindBuilding(food.StoreBuildingType, out _)))
             return;
-        if (!PlayerInventory.ConsumeItem(EItemType.Gem, offer.GemPrice))
-        {
-            UI.NpcNoti.NotEnoughGem();
+        if (!TryPay(offer.GemPrice))
             return;
-        }
         RewardItemProcess(offer.RewardItems);
         RewardBuffProcess(offer.BuffData);
         RewardSlimeProcess(offer.SlimeRewards);

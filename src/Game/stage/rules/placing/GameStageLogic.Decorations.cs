@@ -22,14 +22,17 @@ public sealed partial class GameStageLogic
         }
         if (!Data.MasterData.PropData.TryGetDecorationData(DecorationPreview, out var shape))
             throw new InvalidOperationException("no deco previewData");
+        var price = data.GetPricePurhcaseByGem();
+        if (!CanPay(price))
+            return;
         TryCancelWork();
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StagePropDecoration_Preview>()!;
         preview.SetPreviewData(data);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
-        BeginPlacing(EInteraction.PurchaseStageObject, data, preview, IsInGround);
+        BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsInGround(place) && HasGems(price));
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_DecoBuy"), left: GameLocalization.GetDefault("ConfirmBuyForLeftClick"),
-            middle: GameLocalization.GetDefault("DecoLayerToggleForSpacebar"));
+            middle: GameLocalization.GetDefault("DecoLayerToggleForSpacebar"), right: GameLocalization.Get("Panel", "Guide.BackToTheFarm"));
     }
 
     /// <summary>Time stands still until the player has had enough.</summary>

@@ -25,11 +25,6 @@ public sealed partial class GameStageLogic
             return false;
         }
         var price = oldBuilding.BuildingData.BuildingLevelUpCost;
-        if (!PlayerInventory.HasItem(EItemType.Gem, price))
-        {
-            UI.NpcNoti.NotEnoughGem();
-            return false;
-        }
         var question = GetPriceQuestion($"FarmHouseLevelUpQuestion{Rng.Shared.Range(0, 2)}", price);
         return await AskAndBuy(oldBuilding, question, price, () => oldBuilding.IsValid, () => LevelUp(oldBuilding, nextLevel, price));
     }

@@ -15,9 +15,12 @@ public sealed partial class GameStageLogic
     {
         if (!Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data))
             throw new ArgumentException($"{type} lv1 = no buildingData");
+        var price = GetFacilityPrice(data) ?? 0;
+        if (!CanPay(price))
+            return;
         TryCancelWork();
         var preview = CreatePreview(data, View.GetMouseLocalPosition(Vector2.Zero));
-        BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place));
+        BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place) && HasGems(price));
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_Building"), left: GameLocalization.GetDefault("ConfirmBuildForLeftClick"));
         UI.ShowPreviewGuildBuildingAfter(true);
@@ -37,7 +40,7 @@ public sealed partial class GameStageLogic
         if (buildingData.eBuildingType == EBuildingType.FarmField)
             return await TryPurchaseFarmField(buildingData, localPosition);
         if (buildingData.eBuildingType != EBuildingType.None)
-            return await TryBuild(buildingData, localPosition, buildingData.GetPricePurhcaseByGem(), Celebrate);
+            return await TryBuild(buildingData, localPosition, GetFacilityPrice(buildingData) ?? 0, Celebrate);
         Log.Warning($"{buildingData} is no kind of building.");
         UI.NpcNoti.FacilityNeedSelect();
         return false;
@@ -48,8 +51,7 @@ public sealed partial class GameStageLogic
     {
         if (buildingData.eBuildingType != EBuildingType.FarmField)
             return false;
-        FarmFields.TryGetNextFieldGemPrice(out var price);
-        return await TryBuild(buildingData, localPosition, price);
+        return await TryBuild(buildingData, localPosition, GetFacilityPrice(buildingData) ?? 0);
     }
 
     async Task<bool> TryBuild(BuildingData buildingData, Vector2 localPosition, int price, Action<StagePropBuilding>? onBuilt = null)

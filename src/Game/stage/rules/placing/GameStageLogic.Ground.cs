@@ -40,11 +40,8 @@ public sealed partial class GameStageLogic
             Log.Error($"There is no price for widening a ground of {size}.");
             return;
         }
-        if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
-        {
-            UI.NpcNoti.NotEnoughGem();
+        if (!TryPay(price))
             return;
-        }
         Managers.Sound.PlayUI("Purchase", 0.5f);
         if (post != null)
             Effect.ShowGemConsumeTextWithGem(post, price);

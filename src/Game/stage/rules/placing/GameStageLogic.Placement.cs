@@ -64,6 +64,14 @@ public sealed partial class GameStageLogic
             ? buildingData.MaxAmount + house.BuildingData.BuildingLevel
             : buildingData.MaxAmount;
 
+    /// <summary>Gems for the next one of a kind. Every further field costs more, until there is none left.</summary>
+    public int? GetFacilityPrice(BuildingData kind)
+    {
+        if (kind.eBuildingType != EBuildingType.FarmField)
+            return kind.GetPricePurhcaseByGem();
+        return FarmFields.TryGetNextFieldGemPrice(out var price) ? price : null;
+    }
+
     static Bounds GetFootprint(StagePropBuilding building) => At(building.Viewer.Rect, building.GetLocalPosition());
 
     static Bounds GetFootprint(BuildingData kind, Vector2 localPosition) => At(GetLook(kind).Rect, localPosition);

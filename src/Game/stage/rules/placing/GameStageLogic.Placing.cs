@@ -11,6 +11,16 @@ public sealed partial class GameStageLogic
     /// <summary>How far from a lesson's mark a building may stand.</summary>
     const float MarkerReach = 0.1f;
 
+    /// <summary>Food and decorations are put down one after the other, until the player has had enough or there are no more.</summary>
+    public bool HasAnother(CursorInteraction interaction) => (interaction.Type, interaction.Target) switch
+    {
+        (EInteraction.TakeItemOutOfInventory, TakeItemOutOfInventoryContext items) =>
+            items.Inventory.HasItem(items.PropData.ItemType, items.Count),
+        (EInteraction.PurchaseStageObject, FoodData or DecorationData) =>
+            HasGems(((StagePropData)interaction.Target).GetPricePurhcaseByGem()),
+        _ => interaction.Type == EInteraction.CookFood,
+    };
+
     /// <summary>Begins it. Whatever hung from the pointer before was given up with <see cref="TryCancelWork"/>.</summary>
     /// <param name="type">What the next click on the farm means.</param>
     /// <param name="target">What is bought or moved.</param>
@@ -40,6 +50,8 @@ public sealed partial class GameStageLogic
 
         void Complete()
         {
+            if (HasAnother(Managers.Cursor.CursorInteraction))
+                return;
             End();
             onPlaced?.Invoke(View.GetMouseLocalPosition(Vector2.Zero));
             UI.Refresh();
@@ -49,6 +61,7 @@ public sealed partial class GameStageLogic
         {
             End();
             onCancelled?.Invoke();
+            UI.Refresh();
         }
 
         void End()

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>What the player buys and sets down with the same click. True ends the placing.</summary>
 public sealed partial class GameStageLogic
 {
-    const float SlimeWidth = 0.64f;
+    const float SlimeWidth = 0.64f, SamePlace = 0.05f;
 
     /// <summary>Food and decorations.</summary>
     public async Task<bool> TryPurchaseStageObject(StagePropData propData, Vector2 localPosition)
@@ -14,7 +14,7 @@ public sealed partial class GameStageLogic
             Log.Warning($"{propData} has no price in gems.");
             return true;
         }
-        if (propData is DecorationData && !CheckDecorationPlace(localPosition))
+        if (propData is DecorationData && (!CheckDecorationPlace(localPosition) || HasSameAt(propData, localPosition)))
             return false;
         if (!TryPay(price))
             return false;
@@ -58,6 +58,10 @@ public sealed partial class GameStageLogic
         Managers.Sound.PlayUI("Purchase", 0.5f);
         return true;
     }
+
+    /// <summary>A double click buys one flower, not two in the same place.</summary>
+    bool HasSameAt(StagePropData decoration, Vector2 localPosition) => Data.Props.GetPropsOfType<StagePropDecoration>()
+        .Any(other => other.Data == decoration && other.GetSideDistance(localPosition) < SamePlace);
 
     /// <summary>What can't be made is not paid for.</summary>
     async Task<T?> WaitForBought<T>(List<StageObjectRoot> roots, int price) where T : StageObjectBase

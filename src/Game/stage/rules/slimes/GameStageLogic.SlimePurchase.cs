@@ -15,7 +15,8 @@ public sealed partial class GameStageLogic
     /// <summary>Lets the player choose a place for a slime of a kind; when it is left to chance, how rare it is turns out there.</summary>
     public void PreviewSlimeBuy(SlimeData slimeData, ERarity customRarity, bool isRarityGacha)
     {
-        if (!CheckActiveSlimeSeat())
+        var price = slimeData.GetPricePurhcaseByGem();
+        if (!CheckActiveSlimeSeat() || !CanPay(price))
             return;
         TryCancelWork();
         var shape = Data.MasterData.ActorData.SlimeDataList.FirstOrDefault(static kind => kind.title == SlimePreview)
@@ -23,7 +24,9 @@ public sealed partial class GameStageLogic
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StageActor_Preview>()!;
         preview.SetPreviewActor(slimeData);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
-        BeginPlacing(EInteraction.PurchaseStageObject, slimeData, preview, HasRoomForSlime, _ => ForgetRarity(), ForgetRarity);
+        BeginPlacing(
+            EInteraction.PurchaseStageObject, slimeData, preview, place => HasRoomForSlime(place) && HasGems(price),
+            _ => ForgetRarity(), ForgetRarity);
         _customSlimeBuyRarity = isRarityGacha ? null : customRarity;
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_SlimeBuy"), left: GameLocalization.GetDefault("ConfirmBuyForLeftClick"),
@@ -88,9 +91,8 @@ public sealed partial class GameStageLogic
             return result with { Error = ESlimeRepeatBuyResultError.NotEnoughSlimeSeat };
         result = result with { Rarity = Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity() };
         var isHit = result.Rarity >= target;
-        if (!PlayerInventory.HasItem(EItemType.Gem, kind.GetPricePurhcaseByGem()))
-            UI.NpcNoti.NotEnoughGem();
-        else if (isHit ? await TryBuyAtBungalow(kind, result.Rarity) : TryPay(kind.GetPriceSellByGem()))
+        if (CanPay(kind.GetPricePurhcaseByGem())
+            && (isHit ? await TryBuyAtBungalow(kind, result.Rarity) : TryPay(kind.GetPriceSellByGem())))
             return result with { SlimeData = kind, IsSuccess = isHit };
         return result with { Error = ESlimeRepeatBuyResultError.NotEnoughMoney };
     }

@@ -109,7 +109,7 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
     static ItemData Describe(BuildingData data, GameStage stage)
     {
         var item = new ItemData(
-            data, stage.Data.Props.GetBuildingCount(data.eBuildingType), stage.Logic.GetFacilityMaxAmount(data), GetPrice(data, stage));
+            data, stage.Data.Props.GetBuildingCount(data.eBuildingType), stage.Logic.GetFacilityMaxAmount(data), stage.Logic.GetFacilityPrice(data));
         var (locks, id) = (stage.Managers.ContentLockManager, item.contentLockId);
         var isLocked = locks.IsLocked(id);
         return item with
@@ -118,13 +118,5 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
             requirementText = isLocked ? locks.GetRequirementText(id) : "",
             unlockCondition = locks.GetConfig(id)?.UnlockCondition,
         };
-    }
-
-    /// <summary>Every further field costs more, until there is none left.</summary>
-    static int? GetPrice(BuildingData data, GameStage stage)
-    {
-        if (data.eBuildingType != EBuildingType.FarmField)
-            return data.GetPricePurhcaseByGem();
-        return stage.Data.Contents.Context.FarmFieldController.TryGetNextFieldGemPrice(out var price) ? price : null;
     }
 }
