@@ -23,10 +23,14 @@ public sealed class GameMainFSMState_001_InitStoreSDK : State<GameMain>
         UIPanelLoading.Instance?.SetFillAmount(0.2f);
         try
         {
-            await FindUserId();
-            AttPermissionRequest.Instance?.RequestTrackingAuthorization();
+            _userId = Services.Get<IDevice>().Id;
+            if (Services.Get<IAccountService>().IsAvailable)
+                await FindPlayerId();
             if (Services.Get<ITracking>().IsAvailable)
+            {
+                AttPermissionRequest.Instance?.RequestTrackingAuthorization();
                 await Wait.NextFrame();
+            }
             Services.Get<IAnalytics>().SetUserId(_userId);
         }
         finally
@@ -35,9 +39,8 @@ public sealed class GameMainFSMState_001_InitStoreSDK : State<GameMain>
         }
     }
 
-    async Task FindUserId()
+    async Task FindPlayerId()
     {
-        _userId = Services.Get<IDevice>().Id;
         AccountLoginLogic.OnSignIn += TakePlayerId;
         var (signIn, end) = (SignIn(), Clocks.Real.Now + LongestWait);
         await Wait.Until(() => signIn.IsCompleted || Clocks.Real.Now >= end);

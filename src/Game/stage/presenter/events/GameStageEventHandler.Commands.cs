@@ -22,6 +22,7 @@ public sealed partial class GameStageEventHandler
         HearRestaurantCommands();
         HearDecorationCommands();
         OnCommand<BM_Object>(static _ => { }); // it only carries a record
+        OnCommand<BM_SettingChangeLanguage>(static _ => { }); // the page with the languages answers it
         OnCommand<BM_PreviewGuideClose>(_ => Logic.TryCancelWork());
         OnCommand<BM_TakeFoodOut>(command => Logic.BeginTakingOut(command.Store, command.Food));
         OnCommand<BM_AppQuit>(_ => Logic.ApplicationQuit().Forget("Quitting the game from the farm"));
