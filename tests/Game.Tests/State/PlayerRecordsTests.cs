@@ -46,6 +46,17 @@ public sealed class PlayerRecordsTests
     }
 
     [Fact]
+    public void SceneryThatTheGameNoLongerHasIsReplacedByThePlainOne()
+    {
+        var (sky, ground) = (new StageBackgroundData(), new StageBackgroundGroundData());
+        (sky.guid, ground.guid) = (_player.Background.Context.BackgroundDataGuid, _player.Background.Context.BackgroundGroundDataGuid);
+        _player.Background.OnAfterLoad(new MasterData(new GameDatabase([sky, ground])));
+        (_player.Background.Context.BackgroundDataGuid, _player.Background.Context.BackgroundGroundDataGuid) = ("gone", "gone");
+
+        Assert.Equal((sky, ground), (_player.Background.GetBackgroundData(), _player.Background.GetBackgroundGroundData()));
+    }
+
+    [Fact]
     public void ACaughtSlimeCountsByStarsAndRarity()
     {
         _player.Statistics.AddSlimesCapturedStarGrade(2, ERarity.Epic, 1);

@@ -89,22 +89,17 @@ public sealed class GameStageDataPlayer_Background
             Context.BackgroundGroundDataGuid = GameStageDataPlayer_BackgroundContext.DefaultGround;
     }
 
-    /// <summary>A background that no longer exists leaves the sky empty; a pack that is gone gives the plain one back.</summary>
-    public StageBackgroundData? GetBackgroundData() =>
-        Look<StageBackgroundData>(Context.BackgroundDataGuid, "Background data") ?? Find<StageBackgroundData>(
-            PackGuid.ToId(Context.BackgroundDataGuid) == 0
-                ? GameStageDataPlayer_BackgroundContext.EmptyBackgroundDataGuid
-                : GameStageDataPlayer_BackgroundContext.DefaultBackgroundDataGuid);
+    /// <summary>In place of a sky that is gone there is the plain one.</summary>
+    public StageBackgroundData? GetBackgroundData() => Look<StageBackgroundData>(Context.BackgroundDataGuid, "Background data")
+        ?? Find<StageBackgroundData>(GameStageDataPlayer_BackgroundContext.DefaultBackgroundDataGuid);
 
     public Sprite? GetBackgroundFrameImage() =>
         Look<StageBackgroundFrameData>(Context.BackgroundFrameDataGuid, "Background frame data")?.BackgroundFrameImage;
 
-    /// <summary>A pack that is gone gives the plain ground back: without any there would be no lawn.</summary>
+    /// <summary>In place of a ground that is gone there is the plain one: without any there would be no lawn.</summary>
     public StageBackgroundGroundData? GetBackgroundGroundData() =>
         Look<StageBackgroundGroundData>(Context.BackgroundGroundDataGuid, "Background ground data")
-        ?? (PackGuid.ToId(Context.BackgroundGroundDataGuid) == 0
-            ? null
-            : Find<StageBackgroundGroundData>(GameStageDataPlayer_BackgroundContext.DefaultGround));
+        ?? Find<StageBackgroundGroundData>(GameStageDataPlayer_BackgroundContext.DefaultGround);
 
     public StageBackgroundSetDataSteamUGC? GetUGCBackground() =>
         Look<StageBackgroundSetDataSteamUGC>(Context.SteamUGCSetGuid, "UGC Background Set data");
