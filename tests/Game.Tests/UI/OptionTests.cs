@@ -134,6 +134,19 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void AFarmTakesItsOwnOptionsWithItWhenItIsLeft()
+    {
+        OpenOptions();
+        Find<Slider>("Everything").Value = 0;
+        (Setting.FrameHigh, Setting.FrameLow, Setting.WindowSystem.IsAlwaysTop) = (false, true, true);
+        Farms.ComeBack(Player);
+        Assert.Equal((0f, 30, true), (Mixer.Master, Player.Window.FrameRate, Player.Window.IsOnTop));
+
+        Farms.Leave(Player);
+        Assert.Equal((1f, 60, false), (Mixer.Master, Player.Window.FrameRate, Player.Window.IsOnTop));
+    }
+
+    [Fact]
     public void OnAFarmTheTitlesOptionsSpeakToTheFarm()
     {
         Services.Get<MasterData>().DefaultPlayerData.DiscodeURL = "chat";

@@ -21,13 +21,7 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         Ui.Pressing = Press;
         if (GameTitleSettingData.TitleSetting_MonitorIndex > 0)
             Services.Get<ManagerWindow>().SetMonitor(GameTitleSettingData.TitleSetting_MonitorIndex);
-        var sound = Services.Get<ManagerSound>();
-        sound.SetAllVolumes(
-            GameTitleSettingData.TitleSetting_MasterVolume,
-            GameTitleSettingData.TitleSetting_BGMVolume,
-            GameTitleSettingData.TitleSetting_SFXVolume,
-            GameTitleSettingData.TitleSetting_UIVolume,
-            GameTitleSettingData.TitleSetting_SFXVolume);
+        GameTitleSettingData.Apply();
         DiscordMessageFetcherInit();
         Services.Get<ManagerUI>().SetLoadingFill(1); // panels are made when they are needed
         UIPanelLoading.Instance?.Remove();

@@ -11,6 +11,7 @@ public sealed class GameMainFSMState_010_Load : State<GameMain>
         managers.Time.Clear();
         Services.Get<StageObjectIDGen>().Clear();
         ShowEverything(managers);
+        GameTitleSettingData.Apply();
         if (managers.Stage.HasCopyToTry)
             Machine.ChangeTo<GameMainFSMState_030_GameStart>();
         else

@@ -40,6 +40,17 @@ public static class GameTitleSettingData
         TitleSetting_MonitorIndex = Preferences.GetInt(nameof(TitleSetting_MonitorIndex), 0);
     }
 
+    /// <summary>Where no farm is played, none of its own options is heard or seen.</summary>
+    public static void Apply()
+    {
+        ApplyVolumes();
+        Services.Get<IWindow>().SetAlwaysOnTop(false);
+        Services.Get<IWindow>().SetFrameRate(60, verticalSync: true);
+    }
+
+    public static void ApplyVolumes() => Services.Get<ManagerSound>().SetAllVolumes(
+        TitleSetting_MasterVolume, TitleSetting_BGMVolume, TitleSetting_SFXVolume, TitleSetting_UIVolume, TitleSetting_SFXVolume);
+
     /// <summary>All of them reach the disk at once.</summary>
     public static void Save()
     {

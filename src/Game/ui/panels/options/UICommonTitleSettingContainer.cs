@@ -88,9 +88,7 @@ public sealed class UICommonTitleSettingContainer : UIComponentBase
     /// <summary>A farm has volumes of its own.</summary>
     static void SetTitleVolumes()
     {
-        if (IsOnFarm)
-            return;
-        Managers.Sound.SetAllVolumes(
-            TitleSetting_MasterVolume, TitleSetting_BGMVolume, TitleSetting_SFXVolume, TitleSetting_UIVolume, TitleSetting_SFXVolume);
+        if (!IsOnFarm)
+            ApplyVolumes();
     }
 }
