@@ -34,8 +34,9 @@ public sealed class RewardFlightTests
         PlayedFarm.Pass(1);
 
         Reward(1);
+        Assert.Equal(2, CountIcons());
         PlayedFarm.Pass(1.3f);
-        Assert.True(IsShown);
+        Assert.Equal(1, CountIcons());
 
         using (FrameLoop.Enter())
             Services.Get<ManagerUI>().Refresh();
@@ -53,6 +54,8 @@ public sealed class RewardFlightTests
     {
         Key = "Gem", Size = default, Pivot = default, PixelsPerUnit = 1, Opaque = default,
     };
+
+    static int CountIcons() => Ui.EnumerateVisible().OfType<UIRewardEffectItem>().Count();
 
     static bool IsShown => Services.Get<ManagerUI>().IsShow(EUIPanel.RewardEffect);
 

@@ -3,9 +3,13 @@ namespace SlimeFarm;
 /// <summary>A short notice at the top of the screen that goes by itself.</summary>
 public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 {
-    const float Stay = 3, BelowGuide = 104, Nudge = 0.08f, NudgeSeconds = 0.25f;
+    const float Stay = 3, BelowGuide = 104, Gap = 10, Nudge = 0.08f, NudgeSeconds = 0.25f;
 
     readonly NoticeStrip _strip;
+
+    /// <summary>The notice that was there first.</summary>
+    UIPanelNoticeView? _above;
+    float _drop;
 
     protected UIPanelNoticeView(Control? portrait = null)
     {
@@ -18,6 +22,8 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>A new text replaces the old one and stays its full time. The strip stirs, so that even the same words are news.</summary>
     public void ShowNotification(string text)
     {
+        if (!Visible)
+            FindPlace();
         Tween.Kill(_strip);
         (_strip.Value, _strip.Scale) = (text, Vector2.One);
         if (IsShow)
@@ -27,7 +33,19 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     }
 
     /// <summary>While something is placed, the top of the screen tells how.</summary>
-    public void Update() => _strip.Offset = new Vector2(0, Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide) ? BelowGuide : 0);
+    public void Update()
+    {
+        if (_above is { Visible: true })
+            _drop = _above._strip.Size.Y + Gap;
+        _strip.Offset = new Vector2(0, _drop + (Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide) ? BelowGuide : 0));
+    }
+
+    /// <summary>At the top, or below who is there; and it stays in its place when that one goes.</summary>
+    void FindPlace()
+    {
+        _above = Parent!.Children.OfType<UIPanelNoticeView>().FirstOrDefault(static notice => notice is { Visible: true, _above: null });
+        _drop = 0;
+    }
 }
 
 /// <summary>A notice of the game itself.</summary>

@@ -10,10 +10,9 @@ public sealed class UIPanelRewardEffectView : UIViewBase
 
     protected override PanelMotion Motion => PanelMotion.None;
 
-    /// <summary>Both places are pixels of the window. The panel goes with its last icon.</summary>
+    /// <summary>Both places are pixels of the window. What still flies goes on, and the panel goes with its last icon.</summary>
     public void Setup(Vector2 initPos, Vector2 targetPos, IReadOnlyDictionary<Sprite, int> items)
     {
-        Body.Children.Clear();
         foreach (var (sprite, count) in items)
         {
             for (var i = 0; i < count; i++)
