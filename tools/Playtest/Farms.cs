@@ -5,6 +5,9 @@ public static class Farms
 {
     const float Patience = 20;
 
+    /// <summary>How large the interface is in every farm that is begun, in percent.</summary>
+    public static int InterfaceSize { get; set; } = 100;
+
     static GameManagers Managers { get; } = new();
 
     /// <summary>The farm that is played.</summary>
@@ -26,6 +29,7 @@ public static class Farms
         Start(player, FindFreeSlot());
         if (!player.WaitUntil(IsStoryTold, Patience))
             throw new PlaytestException("the opening is not shown");
+        ApplyInterfaceSize();
     }
 
     /// <summary>A new farm has just begun: its player knows everything.</summary>
@@ -61,6 +65,7 @@ public static class Farms
         SkipLessons();
         if (!player.WaitUntil(IsPlaying, Patience))
             throw new PlaytestException($"the farm in slot {slot} does not begin to play");
+        ApplyInterfaceSize();
     }
 
     /// <summary>Chooses a slot on the title and starts its farm; what happens then is not waited for.</summary>
@@ -182,6 +187,13 @@ public static class Farms
         : throw new PlaytestException($"no {kind} stands on the farm");
 
     static int FindFreeSlot() => Managers.Stage.GetSaveFileProperties().FindIndex(static slot => slot.FarmLevel == 0);
+
+    /// <summary>The options offer 40 percent first, then steps of 20.</summary>
+    static void ApplyInterfaceSize()
+    {
+        if (InterfaceSize != 100)
+            Current.Logic.OnUISizeChanged((InterfaceSize - 40) / 20);
+    }
 
     static bool IsStoryTold() => Managers.UI.IsShow(EUIPanel.CutScene);
 

@@ -3,7 +3,7 @@ using SlimeFarm.Playtest;
 // Plays the whole game without a display. Run it without arguments for what it can do.
 var commands = new Dictionary<string, (string Usage, Func<Arguments, int> Run)>
 {
-    ["shots"] = ("shots DIR [--size WxH] [--lang en|ko] [--only NAME*]  a picture of every named screen", Shots.Run),
+    ["shots"] = ("shots DIR [--size WxH] [--lang en|ko] [--interface 120] [--only A,B*]  a picture of every named screen", Shots.Run),
     ["film"] = ("film DIR [--only A,B] [--farm full] [--hour night] [--from S] [--seconds S] [--frames N]  scenes of the farm, every Nth frame side by side", Film.Run),
     ["graphics"] = ("graphics DIR                                          draws the same moments in memory and with OpenGL and compares them", Graphics.Run),
     ["run"] = ("run SCRIPT DIR [--size WxH] [--lang en|ko]            plays a script, pictures go to DIR", ScriptRunner.Run),

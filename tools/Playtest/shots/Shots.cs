@@ -4,7 +4,11 @@ namespace SlimeFarm.Playtest;
 public static partial class Shots
 {
     /// <summary>Begins at a fresh title and goes to its screen.</summary>
-    sealed record Shot(string Name, Action<Player> Open);
+    sealed record Shot(string Name, Action<Player> Open)
+    {
+        /// <summary>By its name, or by the beginning of it with a star.</summary>
+        public bool IsMeantBy(string word) => word.EndsWith('*') ? Name.StartsWith(word[..^1]) : Name == word;
+    }
 
     static Shot[] Screens =>
     [
@@ -27,10 +31,11 @@ public static partial class Shots
 
     public static int Run(Arguments arguments)
     {
-        var only = arguments.Option("only");
-        var chosen = Screens.Where(s => only == "" || s.Name == only || (only.EndsWith('*') && s.Name.StartsWith(only[..^1]))).ToArray();
+        var only = arguments.Option("only", "*").Split(',');
+        var chosen = Screens.Where(shot => only.Any(shot.IsMeantBy)).ToArray();
         if (chosen.Length == 0)
-            throw new PlaytestException($"There is no screen '{only}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
+            throw new PlaytestException($"There is no screen '{arguments.Option("only")}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
+        Farms.InterfaceSize = arguments.Number("interface", 100);
         foreach (var shot in chosen)
         {
             using var player = Visit(shot, arguments.Size, arguments.Option("lang", "en"));
