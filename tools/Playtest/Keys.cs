@@ -17,8 +17,11 @@ public sealed class Keys(Player player)
             Reach(Farms.Find(name));
             return;
         }
-        PressUntil(() => Key.Tab, () => Ui.Focused is { ShowsFocus: true } focused && Ui.Find(name) is { } goal && focused.IsInside(goal), name);
+        PressUntil(() => Key.Tab, () => AreAt(name), name);
     }
+
+    /// <summary>The focus shows itself on a control of that name or in it.</summary>
+    public static bool AreAt(string name) => Ui.Focused is { ShowsFocus: true } focused && Ui.Find(name) is { } goal && focused.IsInside(goal);
 
     /// <summary>Enter, on what the focus shows.</summary>
     public void Confirm()

@@ -97,10 +97,12 @@ public sealed class Player : IDisposable
         Step();
     }
 
-    public void Press(Key key)
+    public void Press(Key key) => Hold(key, Frame);
+
+    public void Hold(Key key, float seconds)
     {
         Input.FeedKey(key, true);
-        Step();
+        Wait(seconds);
         Input.FeedKey(key, false);
         Step();
     }

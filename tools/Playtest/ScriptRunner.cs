@@ -86,7 +86,7 @@ public static class ScriptRunner
                 new Keys(player).Confirm();
                 break;
             case "focus-is":
-                if (Ui.Focused is not { ShowsFocus: true } focused || focused.Name != Word(words, 1))
+                if (!Keys.AreAt(Word(words, 1)))
                     throw new PlaytestException($"the focus is on '{Ui.Focused?.Name}'");
                 break;
             case "click":
@@ -114,9 +114,10 @@ public static class ScriptRunner
                 player.Drag(Places.Find(Word(words, 1)), Places.Find(Word(words, 2)));
                 break;
             case "key":
-                player.Press(Enum.TryParse<Key>(Word(words, 1), out var key)
-                    ? key
-                    : throw new PlaytestException($"there is no key '{words[1]}'"));
+                player.Press(ParseKey(Word(words, 1)));
+                break;
+            case "hold-key":
+                player.Hold(ParseKey(Word(words, 1)), Number(Word(words, 2)));
                 break;
             case "type":
                 Input.FeedText(string.Join(' ', words[1..]));
@@ -190,6 +191,9 @@ public static class ScriptRunner
 
     static string Word(string[] words, int at) =>
         at < words.Length ? words[at] : throw new PlaytestException($"'{words[0]}' wants more words");
+
+    static Key ParseKey(string word) =>
+        Enum.TryParse<Key>(word, out var key) ? key : throw new PlaytestException($"there is no key '{word}'");
 
     static float Number(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number)
         ? number

@@ -58,6 +58,9 @@ public partial class Control
     /// <summary>While the control is in front, the keyboard reaches nothing outside it: panels and questions.</summary>
     public bool IsFocusScope { get; set; }
 
+    /// <summary>Where an arrow from outside leads, instead of to the nearest control in here.</summary>
+    public Func<Pressable?>? Entrance { get; set; }
+
     /// <summary>Touchable with all its parents, and none of them rests.</summary>
     public bool IsTouchable => Touchable && !Resting && (Parent?.IsTouchable ?? true);
 

@@ -30,6 +30,9 @@ public static class Ui
     /// <summary>True while something on the stage waits for keys: then they don't begin a walk through the controls, only Tab does.</summary>
     public static Func<bool>? KeysAreForStage { get; set; }
 
+    /// <summary>The stage waits for keys, and no panel that is open keeps them from it.</summary>
+    public static bool StageHearsKeys => KeysAreForStage?.Invoke() == true && !IsTyping && FrontmostScope() == null;
+
     /// <summary>The pointer is over the interface or busy with it: the stage behind leaves it alone.</summary>
     public static bool IsPointerOver => UiPointer.IsOver;
 
@@ -160,12 +163,12 @@ public static class Ui
         UiKeyboard.Reset();
     }
 
-    /// <summary>The foremost shown control that keeps the keyboard to itself.</summary>
+    /// <summary>The foremost shown control that keeps the keyboard to itself. What lies in a locked canvas has stepped back.</summary>
     internal static Control? FrontmostScope()
     {
         for (var i = Canvases.Length - 1; i >= 0; i--)
         {
-            if (LastScopeIn(Canvases[i]) is { } scope)
+            if (Canvases[i].Touchable && LastScopeIn(Canvases[i]) is { } scope)
                 return scope;
         }
         return null;

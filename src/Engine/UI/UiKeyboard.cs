@@ -15,9 +15,12 @@ static class UiKeyboard
     /// <summary>An arrow leaves a list only at its end: what is scrolled out of view lies behind the controls around it.</summary>
     const float OutOfList = 1e6f;
 
+    /// <summary>Right of a wide button lies what stands beside it, not the right one of two below it.</summary>
+    const float AboveOrBelow = 1e5f;
+
     static readonly List<Pressable> Reachable = [];
 
-    /// <summary>Where the focus has been among what is still shown, the latest last.</summary>
+    /// <summary>Where the focus would still be, had no panel come before it; the latest last.</summary>
     static readonly List<Pressable> Trail = [];
 
     static Key _repeated;
@@ -58,11 +61,10 @@ static class UiKeyboard
         var last = Focused;
         Focused = control;
         last?.SetFocused(false);
+        if (last != null && (control == null || CanReach(last)))
+            Trail.Remove(last); // it was left on purpose
         if (control == null)
-        {
-            Trail.Remove(last!); // it was left on purpose
             return;
-        }
         Trail.Remove(control);
         Trail.Add(control);
         control.SetFocused(true);
@@ -134,14 +136,22 @@ static class UiKeyboard
             ShowsFocus = true;
             Input.Take(key);
         }
-        else if (key != Key.Tab && (focused == null || !ShowsFocus) && Ui.KeysAreForStage?.Invoke() == true)
-            return;
+        else if (key != Key.Tab && (focused == null || !ShowsFocus || Direction(key) != null) && Ui.StageHearsKeys)
+            LeaveToStage(focused);
         else if (key == Key.Tab && focused != null)
             Step(focused, Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
         else if (Direction(key) is { } way && focused != null)
             Go(focused, way);
         else if (key == Key.Tab || Direction(key) != null)
             Begin();
+    }
+
+    /// <summary>With the next key the player means what waits on the stage, not the button that he has come from.</summary>
+    static void LeaveToStage(Pressable? focused)
+    {
+        _repeated = Key.None;
+        if (focused != null)
+            Focus(null, ShowsFocus);
     }
 
     static void Begin()
@@ -170,17 +180,29 @@ static class UiKeyboard
         FindReachable();
         var (best, nearest) = (from, float.PositiveInfinity);
         var (start, list) = (Middle(from), from.FindParent<ScrollArea>());
+        var edge = Math.Abs(Vector2.Dot(from.ToScreen(from.Size) - start, way));
         foreach (var control in Reachable)
         {
             var gap = Middle(control) - start;
             var ahead = Vector2.Dot(gap, way);
-            var distance = ahead + 3 * (gap - ahead * way).Length() + (list == null || control.IsInside(list) ? 0 : OutOfList);
+            var distance = ahead + 3 * (gap - ahead * way).Length()
+                + (ahead > edge ? 0 : AboveOrBelow) + (list == null || control.IsInside(list) ? 0 : OutOfList);
             if (ahead > 1 && distance < nearest)
                 (best, nearest) = (control, distance);
         }
+        best = EntranceTo(best, from) ?? best;
         Focus(best, show: true);
         if (best == from && (list ?? FindPage()) is { } page)
             page.MoveTo(page.Shift + way * ScrollStep, 0.2f);
+    }
+
+    /// <summary>The entrance of the outermost group that the focus comes to.</summary>
+    static Pressable? EntranceTo(Control goal, Pressable from)
+    {
+        Pressable? entrance = null;
+        for (var group = goal.Parent; group != null && !from.IsInside(group); group = group.Parent)
+            entrance = group.Entrance?.Invoke() is { IsInReach: true } found ? found : entrance;
+        return entrance;
     }
 
     /// <summary>What scrolls in the foremost panel, though it may hold nothing to press.</summary>

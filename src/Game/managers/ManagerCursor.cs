@@ -18,6 +18,9 @@ public sealed class ManagerCursor : IDisposable
 
     public CursorInteraction CursorInteraction { get; private set; } = new();
 
+    /// <summary>Whatever hangs from the pointer is here.</summary>
+    public PlayerHand Hand { get; } = new();
+
     /// <summary>The picture that the pointer shows now.</summary>
     public EInteraction Picture { get; private set; } = EInteraction.PickNormal;
 
@@ -26,7 +29,10 @@ public sealed class ManagerCursor : IDisposable
     public bool IsGlobalClickBlocked => _blockers.Count > 0 || Clocks.Scaled.Now < _blockedUntil;
 
     /// <summary>A click on the farm means what it always does: nothing is placed, and nothing must be left alone.</summary>
-    public bool IsFarmTouchable => !IsWorking && !IsGlobalClickBlocked;
+    public bool IsFarmTouchable => IsFarmFree && !IsGlobalClickBlocked;
+
+    /// <summary>Nothing else is going on there, though for a moment it may still be deaf to clicks.</summary>
+    public bool IsFarmFree => !IsWorking && _blockers.Count == 0;
 
     public void SetCursorInteraction(
         EInteraction type, object? target, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
@@ -91,6 +97,7 @@ public sealed class ManagerCursor : IDisposable
 
     void Update()
     {
+        Hand.Update();
         PointerPicture.Show(Picture);
         if (CursorInteraction.Type == EInteraction.None)
             return;

@@ -82,6 +82,43 @@ public sealed class FocusTests
         Assert.True(page.Shift.Y > 0);
     }
 
+    [Fact]
+    public void Right_of_a_wide_button_lies_the_entrance_of_the_list_beside_it()
+    {
+        var wide = Ui.Main.Add(new Pressable { Size = new Vector2(300, 50), Position = new Vector2(0, 200), Clicked = () => { } });
+        Ui.Main.Add(Button("below")).Position = new Vector2(180, 260);
+        var list = Ui.Main.Add(new Column { Position = new Vector2(500, 150) });
+        var rows = Enumerable.Range(0, 4).Select(i => list.Add(Button($"row {i}"))).ToArray();
+        list.Entrance = () => rows[3];
+        _hand.Frame();
+        wide.Focus();
+
+        _hand.Hit(Key.RightArrow);
+        Assert.Equal("row 3", Shown);
+        _hand.Hit(Key.UpArrow);
+        Assert.Equal("row 2", Shown);
+    }
+
+    [Fact]
+    public void The_focus_comes_back_to_where_it_was_not_to_what_it_has_passed()
+    {
+        Ui.Main.Add(Button("passed"));
+        var menu = Ui.Main.Add(Button("menu"));
+        menu.Clicked += () => _panel.Visible = true;
+        _panel.Add(Button("move"));
+        _hand.Hit(Key.Tab);
+        _hand.Hit(Key.Tab);
+        _hand.Hit(Key.Tab);
+        _hand.Hit(Key.Return);
+        Assert.Equal("move", Shown);
+
+        (menu.Enabled, _panel.Visible) = (false, false); // for a moment
+        _hand.Frame(3);
+        menu.Enabled = true;
+        _hand.Frame();
+        Assert.Equal("menu", Shown);
+    }
+
     static string? Shown => Ui.Focused is { ShowsFocus: true } focused ? focused.Name : null;
 
     void Open()

@@ -58,6 +58,24 @@ public sealed class KeysOnFarmTests
         Assert.Same(second, _focus.Thing);
     }
 
+    [Fact]
+    public void Up_and_down_pass_by_everything_but_buildings_and_the_land_says_what_it_costs()
+    {
+        var (food, windmill) = (_farm.AddFood(-0.5f), _farm.Find(EBuildingType.Windmill));
+        _focus.Choose(windmill);
+        PlayedFarm.Press(Key.RightArrow);
+        Assert.Same(food, _focus.Thing);
+
+        PlayedFarm.Press(Key.DownArrow);
+        Assert.Same(_farm.Find(EBuildingType.FarmHouse), _focus.Thing);
+        PlayedFarm.Press(Key.UpArrow);
+        Assert.Same(windmill, _focus.Thing);
+
+        PlayedFarm.Press(Key.UpArrow);
+        Assert.Equal(EBuildingType.Fence, (_focus.Thing as StagePropBuilding)?.BuildingType);
+        Assert.Contains(_focus.EnumerateAll().OfType<Text>(), static text => text.Value.Contains("30"));
+    }
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Return)]

@@ -1,6 +1,6 @@
 namespace SlimeFarm.Playtest;
 
-/// <summary>Reads what stands there and clicks what the finger shows; one who uses keys takes the pointer only to place something.</summary>
+/// <summary>Reads what stands there and clicks what the finger shows; one who uses keys presses Enter instead, and never touches the pointer.</summary>
 public sealed class Pupil(Player player, float readingSpeed, string pictures, bool usesKeys = false)
 {
     /// <summary>Seconds that a hand needs to get somewhere.</summary>
@@ -56,7 +56,7 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures, bo
         player.Wait(Way);
         if (!now.IsThere)
             return;
-        if (!usesKeys || Services.Get<ManagerCursor>().IsWorking)
+        if (!usesKeys)
             player.Click(now.Touch);
         else if (Finger?.Target == now)
             Confirm(now);
@@ -79,7 +79,7 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures, bo
     /// <summary>After a click the ring is gone, but Enter must still do what the finger shows.</summary>
     void Confirm(TutorialTarget target)
     {
-        if (Ui.UsesKeys && !Keys.IsAt(target))
+        if (Ui.UsesKeys && !Services.Get<ManagerCursor>().IsWorking && !Keys.IsAt(target))
             throw new PlaytestException($"the focus is not where the finger points at '{Describe()}'");
         player.Press(Key.Return);
     }

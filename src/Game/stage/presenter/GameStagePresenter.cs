@@ -22,6 +22,8 @@ public sealed partial class GameStagePresenter : Component
 
     public GameStagePresenter_Cursor Cursor { get; } = new();
 
+    public GameStagePresenter_Hand Hand { get; } = new();
+
     public GameStage Owner => _gameStageCtx.Stage;
 
     public GameStageData Data => _gameStageCtx.Data;
@@ -130,6 +132,7 @@ public sealed partial class GameStagePresenter : Component
     protected override void OnAwake()
     {
         Object.Add<GameStageMouseEventDispatcher>();
+        Object.Add(Hand);
         Object.Add(Cursor);
         Object.Add<PowerSaver>();
     }

@@ -26,8 +26,11 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
     {
         if (Input.WentDown(PointerButton.Left) && Input.IsPointerInside && !Ui.IsPointerOver)
             OnEventFingerDown();
-        else if (Ui.KeysAreForStage?.Invoke() == true && !Presenter.Managers.UI.IsAsking && Input.Take(Key.Return))
+        else if (Ui.StageHearsKeys && (Input.Take(Key.Return) || Input.Take(Key.KeypadEnter)))
+        {
+            Presenter.Hand.GoWhereFingerPoints();
             OnEventFingerDown();
+        }
     }
 
     void OnEventFingerDown()

@@ -39,6 +39,8 @@ public sealed class GameStageView : Component, IUpdate, IViewportMaskChecker
 
     static Camera Camera => CameraManager.MainCamera;
 
+    static PlayerHand Hand => Services.Get<ManagerCursor>().Hand;
+
     /// <summary>The saved data is there.</summary>
     public void Initialize()
     {
@@ -81,9 +83,12 @@ public sealed class GameStageView : Component, IUpdate, IViewportMaskChecker
     /// <summary>The whole farm is always in view: nothing needs to move.</summary>
     public void ScrollToStageObjectCenter(StageObjectBase stageObject, float groundSize, Action? onComplete = null) => onComplete?.Invoke();
 
-    /// <summary>Where the pointer is on the farm, at the height of the given place.</summary>
+    /// <summary>Where the player's hand is on the farm, at the height of the given place.</summary>
     public Vector2 GetMouseLocalPosition(Vector2 transformLocalPosition) =>
-        transformLocalPosition with { X = GOObjectContainer.Transform.ToLocal(ScreenToWorldPoint(Input.Pointer)).X };
+        transformLocalPosition with { X = GOObjectContainer.Transform.ToLocal(Hand.Place).X };
+
+    /// <summary>Keys have carried the player's hand to a place on the farm.</summary>
+    public void CarryHandTo(Vector2 localPosition) => Hand.CarryTo(GOObjectContainer.Transform.ToWorld(localPosition));
 
     /// <summary>The nearest place on the farm within the play area, which ends at the doors: behind them is only scenery.</summary>
     public Vector2 ClampPositionInBackground(Vector2 localPosition)

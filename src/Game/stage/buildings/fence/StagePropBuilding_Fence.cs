@@ -15,6 +15,11 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
     /// <summary>When it was pressed last, the player had seen what it costs. A stray click spends no gems.</summary>
     public bool IsPressMeant { get; private set; }
 
+    /// <summary>What the land behind it costs; empty when there is none.</summary>
+    public string Offer => BuildingProp.GameStageDataContents.IsAvailableGroundSizeup()
+        ? string.Format(GameLocalization.GetProp_Building("FenceForSale"), NumberUtils.ToWithComma(Stage.Logic.GetGroundSizeUpCost()))
+        : "";
+
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_Fence { SaleText = UIWorldNote.Build(thing, height: 0.55f) });
@@ -31,9 +36,8 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
         OnHover(isHovered =>
         {
             _isReadAt = isHovered ? Clocks.Real.Now + ReadingSeconds : double.PositiveInfinity;
-            var price = NumberUtils.ToWithComma(Stage.Logic.GetGroundSizeUpCost());
-            SaleText.Text = string.Format(GameLocalization.GetProp_Building("FenceForSale"), price);
-            SaleText.Show(isHovered && BuildingProp.GameStageDataContents.IsAvailableGroundSizeup());
+            SaleText.Text = Offer;
+            SaleText.Show(isHovered && Offer != "");
         });
     }
 

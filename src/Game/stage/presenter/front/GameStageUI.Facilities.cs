@@ -5,16 +5,16 @@ public sealed partial class GameStageUI
 {
     /// <summary>
     /// Tells at the edge of the screen what the player does, what a click does, and what else he can do. Each pair of flags says whether
-    /// the left and the right mouse button are drawn beside a text.
+    /// the left and the right mouse button are drawn beside a text; for who uses keys it is the key instead.
     /// </summary>
     public void ShowPreviewGuide(
         bool show, string workTitle = "", bool showDeleteAll = false, bool showSlimeBuyOptions = false, bool showHomeButton = false,
-        string left = "", string middle = "", string right = "",
+        string left = "", string middle = "", string right = "", string middleForKeys = "",
         bool[]? left_LeftRightClick = null, bool[]? right_LeftRightClick = null, bool[]? middle_LeftRightClick = null)
     {
         if (ShowOrHide(EUIPanel.PreviewGuide, show) is not UIPanelPreviewGuidePresenter guide)
             return;
-        guide.SetText(workTitle, left, middle, right);
+        guide.SetText(workTitle, left, middle, middleForKeys, right);
         guide.ShowHomeButton(showHomeButton);
         guide.ShowDeleteAllButton(showDeleteAll);
         guide.ShowButton_SlimeBuyOptions(showSlimeBuyOptions);

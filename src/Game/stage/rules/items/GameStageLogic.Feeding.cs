@@ -23,7 +23,10 @@ public sealed partial class GameStageLogic
         if (!Data.Actors.GetActorsOfType<StageActor_Slime>().Any(static slime => !slime.Context.IsInBungalow))
             UI.NpcNoti.NeedSomeActiveSlime();
         else if (CanPay(foodData.GetPricePurhcaseByGem()))
-            BeginServing(EInteraction.PurchaseStageObject, foodData, foodData, static () => GameLocalization.GetDefault("TouchForPurchase"));
+            BeginServing(EInteraction.PurchaseStageObject, foodData, foodData, DescribePurchase);
+
+        string DescribePurchase() => Managers.Cursor.Hand.IsLedByKeys
+            ? GameLocalization.Get("Panel", "Keys.Buy") : GameLocalization.GetDefault("TouchForPurchase");
     }
 
     /// <summary>Lets the player serve food that a building keeps.</summary>
@@ -38,6 +41,7 @@ public sealed partial class GameStageLogic
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_ItemDrop"), left: GameLocalization.GetDefault("ItemDropForLeftClick"),
             showHomeButton: !Managers.UI.IsShow(EUIPanel.BuildingRestaurant));
+        BringHand(Vector2.Zero);
         Managers.Cursor.SetCursorInteraction(type, target, GoOn, End);
         ShowAtPointer();
 

@@ -60,19 +60,9 @@ public sealed class BuildingSilhouetteManager(GameStage gameStage)
         (_activeSilhouette, ActiveSilhouetteType) = (null, null);
     }
 
-    /// <summary>The free place nearest to the middle, on the right rather than on the left.</summary>
-    public Vector2? GetRecommendedPosition(BuildingData data)
-    {
-        for (var x = 0f; x < gameStage.Data.Contents.Context.StageGroundSize; x += SearchStep)
-        {
-            foreach (var place in (ReadOnlySpan<Vector2>)[new(x, 0), new(-x, 0)])
-            {
-                if (!gameStage.Logic.IsCollidingWithOtherBuildings(data, place))
-                    return place;
-            }
-        }
-        return null;
-    }
+    /// <summary>The free place nearest to the middle.</summary>
+    public Vector2? GetRecommendedPosition(BuildingData data) =>
+        gameStage.Logic.FindFreePlace(data, Vector2.Zero, gameStage.Data.Contents.Context.StageGroundSize, SearchStep);
 
     /// <summary>Opens the farm house. The guide has a word to say when the player closes it and the outline still stands.</summary>
     public void OnSilhouetteClicked(EBuildingType buildingType, BuildingData buildingData)

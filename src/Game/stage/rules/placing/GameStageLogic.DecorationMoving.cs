@@ -3,7 +3,10 @@ using static SlimeFarm.CursorInteraction;
 
 namespace SlimeFarm;
 
-/// <summary>A decoration hangs from the pointer. Keys turn it, change its size, and bring it before or behind the others.</summary>
+/// <summary>
+/// A decoration hangs from the pointer. Keys turn it, change its size, and bring it before or behind the others. When arrows carry it, the
+/// space bar turns it.
+/// </summary>
 public sealed partial class GameStageLogic
 {
     const float Larger = 1.1f, Smaller = 0.9f, SmallestSize = PackLimits.SmallestScale, LargestSize = PackLimits.LargestScale;
@@ -20,9 +23,10 @@ public sealed partial class GameStageLogic
         var place = decoration.GetLocalPosition();
         decoration.OnMouseExit();
         Presenter.EnableColliderDecoProp(false);
+        BringHand(place);
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_DecoMoving"), left: GameLocalization.GetDefault("ConfirmMovingForLeftClick"),
-            middle: GameLocalization.GetDefault("DecoLayerMovingForArrowKey"));
+            middle: GameLocalization.GetDefault("DecoLayerMovingForArrowKey"), middleForKeys: GameLocalization.GetDefault("DecoMovingByKeys"));
         Managers.Cursor.SetCursorInteraction(EInteraction.MoveStageObject, decoration, PutDown, PutBack, Follow);
 
         void Follow()
@@ -84,7 +88,7 @@ public sealed partial class GameStageLogic
 
     void Arrange(StageObjectSpriteViewer look)
     {
-        if (Input.WentDown(Key.LeftArrow) || Input.WentDown(Key.RightArrow))
+        if (Managers.Cursor.Hand.IsLedByKeys ? Input.WentDown(Key.Space) : Input.WentDown(Key.LeftArrow) || Input.WentDown(Key.RightArrow))
             look.Renderer.FlipX = !look.Renderer.FlipX;
         else if (Input.WentDown(Key.Equals) || Input.WentDown(Key.KeypadPlus))
             Resize(look.Renderer.Transform, Larger);

@@ -28,6 +28,7 @@ public sealed partial class GameStageLogic
         TryCancelWork();
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StagePropDecoration_Preview>()!;
         preview.SetPreviewData(data);
+        BringHand(Vector2.Zero);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsInGround(place) && HasGems(price));
         UI.ShowPreviewGuide(

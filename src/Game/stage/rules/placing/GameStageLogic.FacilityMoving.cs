@@ -56,6 +56,8 @@ public sealed partial class GameStageLogic
     {
         TryCancelWork();
         var wasInstalled = originalBuilding.IsInstalled;
+        originalBuilding.TakeInHand();
+        BringHand(buildingData, near: originalBuilding.GetLocalPosition());
         var preview = CreatePreview(buildingData, originalBuilding.GetLocalPosition());
         BeginPlacing(
             EInteraction.MoveStageObject, buildingData, preview, place => IsFreeFor(buildingData, place),
@@ -63,7 +65,6 @@ public sealed partial class GameStageLogic
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_MoveBuilding"),
             left: GameLocalization.GetDefault("ConfirmMoveForLeftClick"));
-        originalBuilding.TakeInHand();
     }
 
     /// <summary>Asks the first building of a kind; without one nothing speaks against it.</summary>

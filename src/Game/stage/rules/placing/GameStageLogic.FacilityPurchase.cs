@@ -19,6 +19,7 @@ public sealed partial class GameStageLogic
         if (!CanPay(price))
             return;
         TryCancelWork();
+        BringHand(data, near: Vector2.Zero);
         var preview = CreatePreview(data, View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place) && HasGems(price));
         UI.ShowPreviewGuide(

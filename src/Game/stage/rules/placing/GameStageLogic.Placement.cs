@@ -29,6 +29,20 @@ public sealed partial class GameStageLogic
         return false;
     }
 
+    /// <summary>The free place nearest to one, rather on its right than on its left.</summary>
+    public Vector2? FindFreePlace(BuildingData buildingData, Vector2 near, float reach, float step)
+    {
+        for (var way = 0f; way <= reach; way += step)
+        {
+            foreach (var place in (ReadOnlySpan<Vector2>)[near.OffsetX(way), near.OffsetX(-way)])
+            {
+                if (!IsCollidingWithOtherBuildings(buildingData, place))
+                    return place;
+            }
+        }
+        return null;
+    }
+
     /// <summary>A lesson may mark the place where a building has to stand. Without a mark for its kind every place is right.</summary>
     public bool IsSamePositionFromPreviewForInstall(BuildingData buildingData, Vector2 localPosition, float allowRange) =>
         FindMarker(buildingData) is not { } marker || Vector2.Distance(marker.GetLocalPosition(), localPosition) <= allowRange;

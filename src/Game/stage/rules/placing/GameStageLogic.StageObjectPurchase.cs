@@ -5,6 +5,8 @@ public sealed partial class GameStageLogic
 {
     const float SlimeWidth = 0.64f, SamePlace = 0.05f;
 
+    static readonly Bounds SlimeBody = new(new Vector2(-SlimeWidth / 2, 0), new Vector2(SlimeWidth / 2, 0));
+
     /// <summary>Food and decorations.</summary>
     public async Task<bool> TryPurchaseStageObject(StagePropData propData, Vector2 localPosition)
     {

@@ -23,6 +23,7 @@ public sealed partial class GameStageLogic
             ?? throw new InvalidOperationException("no previewActorData");
         var preview = shape.CreateObject(View.GOObjectContainer)!.Get<StageActor_Preview>()!;
         preview.SetPreviewActor(slimeData);
+        BringHand(Vector2.Zero);
         preview.SetLocalPosition(View.GetMouseLocalPosition(Vector2.Zero));
         BeginPlacing(
             EInteraction.PurchaseStageObject, slimeData, preview, place => HasRoomForSlime(place) && HasGems(price),
@@ -117,9 +118,5 @@ public sealed partial class GameStageLogic
         return false;
     }
 
-    bool HasRoomForSlime(Vector2 localPosition)
-    {
-        var reach = new Vector2(SlimeWidth / 2, 0);
-        return IsInGround(new Bounds(localPosition - reach, localPosition + reach));
-    }
+    bool HasRoomForSlime(Vector2 localPosition) => IsInGround(At(SlimeBody, localPosition));
 }

@@ -36,10 +36,15 @@ public sealed class UIPanelCursorView : UIViewBase, IUpdate
         _textCursorInfo.Visible = param.Text.Length > 0;
     }
 
-    /// <summary>Over the hand, so that the place where the thing will lie stays in view.</summary>
+    /// <summary>
+    /// Over the hand, so that the place where the thing will lie stays in view. Where keys carry something that is shown there anyway, a second
+    /// picture of it would only be in the way.
+    /// </summary>
     public void Update()
     {
-        _pivot.MoveToScreen(Input.Pointer);
+        var hand = Services.Get<ManagerCursor>().Hand;
+        _pivot.Visible = !hand.IsLedByKeys || _textCursorInfo.Visible;
+        _pivot.MoveToScreen(hand.Pixel);
         _pivot.Position += new Vector2(12, -8);
     }
 

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>A strip in the sky, where it hides nothing, that tells what the mouse does while something is being placed.</summary>
-public sealed class UIPanelPreviewGuideView : UIViewBase
+/// <summary>A strip in the sky, where it hides nothing, that tells what the mouse does while something is being placed, or what keys do.</summary>
+public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
 {
     public UIPanelPreviewGuideView()
     {
@@ -14,7 +14,7 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
             Padding = new Edges(20, 0, 16, 0), Spacing = 32, Solid = true,
             Children =
             {
-                GoTitleWrap, Confirm, Middle, GOBuildingLongClickMessage, Cancel,
+                GoTitleWrap, Carry, Confirm, Middle, GOBuildingLongClickMessage, Cancel,
                 new Row
                 {
                     Spacing = Theme.ButtonGap, Align = Align.Center,
@@ -27,6 +27,13 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
     public Control GoTitleWrap { get; }
 
     public Text TextTitle { get; } = new() { Style = Theme.Button, Color = Theme.Ink };
+
+    /// <summary>Keys carry it; with the mouse nobody has to be told.</summary>
+    public Row Carry { get; } = new()
+    {
+        Spacing = 12, Align = Align.Center, Visible = false,
+        Children = { new KeyCap("← →"), new PanelText("FarmHouse.Move", Theme.Button, Theme.White) },
+    };
 
     public ClickHint Confirm { get; } = new(new Text { Style = Theme.Button, Color = Theme.White });
 
@@ -46,6 +53,15 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
 
     protected override PanelMotion Motion => new(new Vector2(0, -48), 1, 1, 0.24f, 0.16f, Ease.OutCubic);
 
+    public void Update()
+    {
+        var cursor = Services.Get<ManagerCursor>();
+        var byKeys = cursor.Hand.IsLedByKeys;
+        Carry.Visible = byKeys && cursor.CursorInteraction.Target != null;
+        foreach (var hint in (ReadOnlySpan<ClickHint>)[Confirm, Middle, Cancel])
+            hint.ShowFor(byKeys);
+    }
+
     protected override void OnRefresh()
     {
         Button_Home.Label = GameLocalization.Get("Panel", "Guide.BackToTheFarm");
@@ -53,23 +69,37 @@ public sealed class UIPanelPreviewGuideView : UIViewBase
         Button_Delete_All.Label = GameLocalization.Get("Panel", "Guide.RemoveAll");
     }
 
-    /// <summary>Words, and before them the mouse buttons that do what they say.</summary>
+    /// <summary>Words, and before them the mouse buttons that do what they say, or the key.</summary>
     public sealed class ClickHint : Row
     {
         readonly Image _left = new("UI/mouse-left") { Size = new Vector2(44) }, _right = new("UI/mouse-right") { Size = new Vector2(44) };
+        readonly KeyCap _key = new("");
         readonly Text _words;
+        string _forMouse = "", _forKeys = "";
+        bool _hasLeft, _hasRight;
 
         public ClickHint(Text words)
         {
             (Spacing, Align) = (12, Align.Center);
+            Add(_key);
             Add(_left);
             Add(_right);
             _words = Add(words);
         }
 
-        public void SetText(string words) => (_words.Value, Visible) = (words, words != "");
+        /// <param name="forMouse">What is hidden when it is empty.</param>
+        /// <param name="forKeys">Where keys do something else.</param>
+        public void SetText(string forMouse, string forKeys = "") =>
+            (_forMouse, _forKeys, Visible) = (forMouse, forKeys == "" ? forMouse : forKeys, forMouse != "");
 
-        public void ShowMarks(bool left, bool right) => (_left.Visible, _right.Visible) = (left, right);
+        public void ShowMarks(bool left, bool right) => (_hasLeft, _hasRight) = (left, right);
+
+        public void ShowFor(bool keys)
+        {
+            _words.Value = keys ? _forKeys : _forMouse;
+            (_left.Visible, _right.Visible, _key.Visible) = (_hasLeft && !keys, _hasRight && !keys, (_hasLeft || _hasRight) && keys);
+            _key.Value = _hasLeft ? "Enter" : "Esc";
+        }
     }
 
     /// <summary>The title at the strip's beginning, in the colours of a panel's cap.</summary>
@@ -114,11 +144,11 @@ public sealed class UIPanelPreviewGuidePresenter : UIPresenterBase<UIPanelPrevie
     }
 
     /// <summary>An empty side says "OK" or "Cancel"; an empty title has no frame.</summary>
-    public void SetText(string workTitle, string left, string middle, string right)
+    public void SetText(string workTitle, string left, string middle, string middleForKeys, string right)
     {
         (View.TextTitle.Value, View.GoTitleWrap.Visible) = (workTitle, workTitle != "");
         View.Confirm.SetText(left == "" ? GameLocalization.Get("Panel", "Guide.OK") : left);
-        View.Middle.SetText(middle);
+        View.Middle.SetText(middle, middleForKeys);
         View.Cancel.SetText(right == "" ? GameLocalization.Get("Panel", "Guide.Cancel") : right);
     }
 

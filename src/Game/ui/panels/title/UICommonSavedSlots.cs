@@ -8,6 +8,7 @@ public sealed class UICommonSavedSlots : UIComponentBase
     public UICommonSavedSlots()
     {
         _rows = [.. Enumerable.Range(0, StageSaveLoadManager.MaxSlots).Select(_ => new UISavedStageSlot())];
+        Entrance = () => _rows.FirstOrDefault(static row => row.IsChosen)?.Face;
         var column = Add(new Column { Anchors = Anchors.Fill, Spacing = 14, Align = Align.Stretch });
         foreach (var row in _rows)
         {

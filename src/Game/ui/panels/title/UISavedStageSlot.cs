@@ -67,6 +67,12 @@ public sealed class UISavedStageSlot : UIComponentBase
 
     public int SlotId { get; set; }
 
+    /// <summary>Its farm is the one that starts.</summary>
+    public bool IsChosen => _card.IsSelected;
+
+    /// <summary>What a click chooses it by.</summary>
+    public Pressable Face => _card.Visible ? _card : _goEmptySlot;
+
     public event Action<UISavedStageSlot>? OnSelected;
 
     public event Action? OnDoubleClicked;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace SlimeFarm;
 
 /// <summary>
-/// The keyboard's place on the farm: one stop among the buttons, a ring around one thing. Left and right lead along the yard, Enter is a
-/// click and the space bar a long press. The pointer goes through it.
+/// The keyboard's place on the farm: one stop among the buttons, a ring around one thing. Left and right lead along the yard, up and down from
+/// building to building, Enter is a click and the space bar a long press. The pointer goes through it.
 /// </summary>
 public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 {
@@ -55,8 +55,9 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
         Thing = thing;
         if (thing == null)
             return;
-        _name.Value = thing is StageActor_Slime ? thing.ObjectName : thing.Data.GetObjectName();
-        _keys.Value = GameLocalization.Get("Panel", HasMenu(thing) ? "Keys.Building" : "Keys.Thing");
+        _name.Value = OfferOf(thing) is { Length: > 0 } offer ? offer
+            : thing is StageActor_Slime ? thing.ObjectName : thing.Data.GetObjectName();
+        _keys.Value = GameLocalization.Get("Panel", OfferOf(thing) != "" ? "Keys.Buy" : HasMenu(thing) ? "Keys.Building" : "Keys.Thing");
         Surround(thing);
         if (ShowsFocus)
             Dispatcher.PointByKey(thing);
@@ -71,7 +72,7 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     public void Update()
     {
-        Enabled = _ctx.Managers.Cursor.IsFarmTouchable;
+        Enabled = _ctx.Managers.Cursor.IsFarmFree;
         _label.Visible = ShowsFocus && IsInReach && Thing != null;
         if (!Ui.UsesKeys && Thing != null)
             return;
@@ -93,12 +94,15 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     protected override bool OnKey(Key key)
     {
-        if (key is not (Key.LeftArrow or Key.RightArrow or Key.Return or Key.KeypadEnter or Key.Space) || Thing == null)
+        if (key is not (Key.LeftArrow or Key.RightArrow or Key.UpArrow or Key.DownArrow or Key.Return or Key.KeypadEnter or Key.Space)
+            || Thing == null)
             return false;
         Focus();
         if (key is Key.LeftArrow or Key.RightArrow)
-            Step(key == Key.LeftArrow ? -1 : 1);
-        else if (Input.WentDown(key) && CanChoose(Thing))
+            Step(key == Key.LeftArrow ? -1 : 1, Things);
+        else if (key is Key.UpArrow or Key.DownArrow)
+            Step(key == Key.UpArrow ? -1 : 1, Things.FindAll(thing => thing is StagePropBuilding || thing == Thing));
+        else if (Input.WentDown(key) && CanChoose(Thing) && _ctx.Managers.Cursor.IsFarmTouchable)
             Dispatcher.PressByKey(Thing, isLong: key == Key.Space);
         return true;
     }
@@ -113,11 +117,13 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
         GameStageMouseEventDispatcher.CanTouch(thing) && thing.Viewer.Renderer.IsRunning
         && thing is not (StageActor_Flyer or StagePropBuilding { BuildingType: EBuildingType.PreviewForInstall });
 
+    /// <summary>The land behind an end of the yard.</summary>
+    static string OfferOf(StageObjectBase thing) => thing.Get<StagePropBuilding_Fence>()?.Offer ?? "";
+
     static bool HasMenu(StageObjectBase thing) => thing is StagePropBuilding { BuildingType: not EBuildingType.Fence };
 
-    void Step(int by)
+    void Step(int by, List<StageObjectBase> things)
     {
-        var things = Things;
         if (things.Count > 0)
             Choose(things[Math.Clamp(things.IndexOf(Thing!) + by, 0, things.Count - 1)]);
     }

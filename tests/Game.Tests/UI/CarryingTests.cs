@@ -1,0 +1,128 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.UI;
+
+/// <summary>Things that keys carry over the farm instead of the pointer.</summary>
+[Collection("Loop")]
+public sealed class CarryingTests : IDisposable
+{
+    readonly WholeGame _game = new();
+    readonly GameStage _farm;
+
+    public CarryingTests()
+    {
+        _farm = _game.BeginFarm();
+        Farms.WelcomeNewSlimes(Player);
+        Farms.AddGems(1000);
+        ((FarmFocus)Ui.Find(FarmFocus.ControlName)!).Focus();
+    }
+
+    Player Player => _game.Player;
+
+    static bool IsWorking => Services.Get<ManagerCursor>().IsWorking;
+
+    [Fact]
+    public void Who_buys_by_keys_begins_at_a_free_place_wherever_the_pointer_rests()
+    {
+        Player.Point(new Vector2(3, 3));
+        Take("LogBench");
+        Player.Press(Key.Return);
+        Player.Wait(1);
+
+        Assert.Equal((1, false), (_farm.Data.Props.GetBuildingCount(EBuildingType.LogBench), IsWorking));
+    }
+
+    [Theory]
+    [InlineData(Key.LeftArrow)]
+    [InlineData(Key.RightArrow)]
+    public void A_held_arrow_carries_a_building_to_the_end_of_the_ground_where_it_still_fits(Key key)
+    {
+        Take("LogBench");
+        Player.Hold(key, 4);
+        Player.Press(Key.KeypadEnter);
+        Player.Wait(1);
+
+        var (bench, side) = (Farms.Find("LogBench"), key == Key.LeftArrow ? -1 : 1);
+        Assert.InRange(side * bench.GetLocalPosition().X + bench.Viewer.BodyWidth / 2, 2.8f, 3);
+    }
+
+    [Fact]
+    public void The_pointer_takes_over_when_it_moves_and_only_then()
+    {
+        Take("LogBench");
+        Player.Hold(Key.LeftArrow, 0.5f);
+        var place = Farms.ToScreen(new Vector2(2, 0));
+        Player.Point(place);
+        Player.Click(place);
+        Player.Wait(1);
+
+        Assert.Equal(2, Farms.Find("LogBench").GetLocalPosition().X, 0.01f);
+    }
+
+    [Fact]
+    public void A_building_that_is_moved_begins_where_it_stood_and_goes_back_with_escape()
+    {
+        var windmill = Farms.Find("Windmill");
+        var home = windmill.GetLocalPosition();
+        foreach (var (key, hasMoved) in ((Key, bool)[])[(Key.Escape, false), (Key.Return, true)])
+        {
+            Do(new BM_FacilityMoveInstance(windmill));
+            Player.Hold(Key.LeftArrow, 0.4f);
+            Player.Press(key);
+            Player.Wait(1);
+            Assert.Equal((true, hasMoved), (windmill.IsInstalled, windmill.GetLocalPosition().X < home.X - 0.1f));
+        }
+    }
+
+    [Fact]
+    public void Beside_a_narrow_gap_a_building_slides_into_it()
+    {
+        Assert.True(_farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.LogBench, 1, out var bench));
+        Farms.Buy(Player, "LogBench", -2);
+        var first = Farms.Find("LogBench");
+        var beside = Enumerable.Range(0, 100).Select(i => new Vector2(-2 + i * 0.02f, 0))
+            .First(place => !_farm.Logic.IsCollidingWithOtherBuildings(bench, place));
+
+        Assert.Equal(beside.X, _farm.Logic.SlideIntoGap(bench, beside.OffsetX(-0.05f)).X, 0.021f);
+        var inFirst = first.GetLocalPosition();
+        Assert.Equal(inFirst, _farm.Logic.SlideIntoGap(bench, inFirst));
+    }
+
+    [Fact]
+    public void Arrows_leave_the_buttons_over_the_farm_and_a_question_keeps_them()
+    {
+        Take("LogBench");
+        Player.Press(Key.Tab);
+        Assert.NotNull(Ui.Focused);
+        var hand = Services.Get<ManagerCursor>().Hand;
+        var start = hand.Place;
+
+        Player.Press(Key.RightArrow);
+        Assert.True(hand.Place.X > start.X);
+        start = hand.Place;
+
+        using (FrameLoop.Enter())
+            _farm.UI.ShowOkMessage("Wait!").Forget("Asking");
+        Player.Wait(1);
+        Player.Hold(Key.RightArrow, 0.5f);
+        Player.Press(Key.Return);
+        Player.Wait(1);
+        Assert.Equal((start, true), (hand.Place, IsWorking));
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    void Take(string kind)
+    {
+        using (FrameLoop.Enter())
+            Farms.Choose(kind);
+        Player.Wait(0.5f);
+    }
+
+    void Do(IMethod command)
+    {
+        using (FrameLoop.Enter())
+            command.Invoke();
+        Player.Wait(0.5f);
+    }
+}
