@@ -116,6 +116,20 @@ public sealed class PackEditorTests
         Assert.Equal((false, true), (Ui.Find("Choice1") != null, Ui.Find("PackLayer") != null));
     }
 
+    [Theory]
+    [InlineData(EUIPanel.DecoItemUploader)]
+    [InlineData(EUIPanel.BackgroundSetItemUploader)]
+    public void InALargeInterfaceThePreviewMakesRoomForItsHints(EUIPanel panel)
+    {
+        using var game = Begin();
+        Farms.Current.Logic.OnUISizeChanged(4);
+        Farms.Current.UI.Show(panel, new UICommonSteamShareParams());
+        _game.Player.Wait(0.5f);
+        var hints = Ui.EnumerateVisible().OfType<Text>().Where(static text => text.FindParent<HintedPreview>() != null).ToArray();
+        Assert.NotEmpty(hints);
+        Assert.All(hints, static hint => Assert.True(hint.ScreenBounds.Bottom < Ui.Find("PackTitle")!.ScreenBounds.Top));
+    }
+
     UICommonShareLayerEditor Open(EUIPanel panel)
     {
         var view = (UIPanelUploaderView)Farms.Current.UI.Show(panel, new UICommonSteamShareParams())!.View;

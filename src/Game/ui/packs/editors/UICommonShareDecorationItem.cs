@@ -18,8 +18,7 @@ public sealed class UICommonShareDecorationItem : UICommonShareEditor, IUpdate
     {
         var tiles = new Flow { Spacing = 46, Padding = new Edges(12, 26, 34, 30) };
         _images = new RowPool<UILoadedImageController>(tiles, static () => new UILoadedImageController());
-        Preview.Add(new FarmPreview(PreviewSize) { Children = { _onFarm } });
-        Preview.Add(PackText.Hint("DecorationHint"));
+        Preview.Add(new HintedPreview(new FarmPreview(PreviewSize) { Children = { _onFarm } }, PackText.Hint("DecorationHint")));
         var load = new PackButton("ChoosePictures", "UI/glyph-picture") { Clicked = () => LoadImages().Forget("Importing pictures") };
         Tools.Add(new Column
         {

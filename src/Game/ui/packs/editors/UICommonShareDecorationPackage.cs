@@ -23,18 +23,18 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
 
     public UICommonShareDecorationPackage()
     {
-        Preview.Add(new DragHandle
+        var photo = new DragHandle
         {
-            Name = "PackPhoto", Width = PreviewWidth, Height = 0, Grow = 1, Dragged = Drag,
+            Name = "PackPhoto", Size = new Vector2(PreviewWidth), Dragged = Drag,
             Children = { new RoundedView { Anchors = Anchors.Fill, Children = { _preview } } },
-        });
+        };
         var (zoomIn, zoomOut) = (PackButton.Small("ZoomIn", "UI/glyph-zoom-in"), PackButton.Small("ZoomOut", "UI/glyph-zoom-out"));
         (zoomIn.Clicked, zoomOut.Clicked) = (() => Zoom(1), () => Zoom(-1));
-        Preview.Add(new Row
+        Preview.Add(new HintedPreview(photo, new Row
         {
             Spacing = 12, Align = Align.Center,
             Children = { zoomOut, zoomIn, new PackButton("Reset", "UI/glyph-repeat") { Height = 52, Clicked = Reset } },
-        });
+        }));
         Tools.Add(new Column
         {
             Anchors = Anchors.TopEdge, Spacing = 20,

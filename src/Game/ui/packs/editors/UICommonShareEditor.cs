@@ -57,7 +57,7 @@ public abstract class UICommonShareEditor : UIComponentBase
 
     protected PictureImport Import { get; }
 
-    protected Column Preview { get; } = new() { Anchors = Anchors.LeftEdge, Width = PreviewWidth, Spacing = 16 };
+    protected Control Preview { get; } = new() { Anchors = Anchors.LeftEdge, Width = PreviewWidth };
 
     protected Control Tools { get; } = new() { Anchors = Anchors.Fill, Margin = new Edges(PreviewWidth + 28, 0, 0, 0) };
 

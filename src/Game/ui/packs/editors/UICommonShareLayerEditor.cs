@@ -12,9 +12,7 @@ public abstract class UICommonShareLayerEditor : UICommonShareEditor, IUpdate
 
     protected UICommonShareLayerEditor(string hint)
     {
-        Preview.Add(_farm);
-        Preview.Add(PackText.Hint(hint));
-        Preview.Add(PackText.Hint("FrameHint"));
+        Preview.Add(new HintedPreview(_farm, PackText.Hint(hint), PackText.Hint("FrameHint")));
     }
 
     /// <summary>By their slots.</summary>
