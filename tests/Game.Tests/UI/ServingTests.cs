@@ -37,6 +37,19 @@ public sealed class ServingTests
         Assert.False(_farm.Stage.Managers.Cursor.IsWorking);
     }
 
+    [Theory]
+    [InlineData(EUIPanel.BuildingWindmill)]
+    [InlineData(EUIPanel.MobileMainSlimeFeed)]
+    public void WhoHasServedEnoughIsBackOnTheFarm(EUIPanel page)
+    {
+        var store = _farm.Find(EBuildingType.Windmill);
+        store.Inventory.AddItem(PlayedFarm.Carrot.ItemType, 5);
+        Order(() => _farm.Stage.UI.Show(page, store));
+        Order(new BM_TakeFoodOut(store.Inventory, PlayedFarm.Carrot).Invoke);
+        Order(((Pressable)Ui.Find("BackToFarm")!).Click);
+        Assert.False(_farm.Stage.Managers.UI.IsShow(page) || _farm.Stage.Managers.Cursor.IsWorking);
+    }
+
     int Gems => _farm.Player.Inventory.GetItemCount(EItemType.Gem);
 
     int CountFood() => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count();

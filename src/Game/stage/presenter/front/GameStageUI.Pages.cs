@@ -49,7 +49,8 @@ public sealed partial class GameStageUI
             view.OnInstantEventHide += then;
     }
 
-    public void ShowMobileHome() => ManagerUI.HideUI(MobilePages);
+    /// <summary>The farm itself, without any page that food is served from.</summary>
+    public void ShowMobileHome() => ManagerUI.HideUI([.. MobilePages, EUIPanel.BuildingWindmill]);
 
     public void ShowMobileMainSlime() => TogglePanel(EUIPanel.MobileMainSlime);
 
