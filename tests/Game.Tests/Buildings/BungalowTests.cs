@@ -99,6 +99,23 @@ public sealed class BungalowTests
         static int Held(StageActor_Slime one) => one.Inventory.GetItemCount(EItemType.Gem);
     }
 
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, false, false)]
+    [InlineData(true, true, false)]
+    public void OnlyWhoseBedIsFreeIsSentToIt(bool isStanding, bool isFull, bool isSent)
+    {
+        var (slime, other) = (_farm.AddSlime(), _farm.AddSlime(x: 2));
+        var bungalow = _farm.Build(EBuildingType.SlimeBungalow);
+        if (isFull)
+            TryArchive(other);
+        if (!isStanding)
+            SlimeHouses.Do(new BM_FacilityUninstallInstance(bungalow).Invoke);
+        PlayedFarm.Pass(1);
+
+        SlimeHouses.Do(() => Assert.Equal(isSent, _farm.Logic.TrySendToBungalow(slime)));
+    }
+
     bool TryArchive(StageActor_Slime slime)
     {
         var hasSetOut = false;

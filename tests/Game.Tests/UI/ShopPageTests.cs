@@ -134,6 +134,11 @@ public sealed class ShopPageTests : IDisposable
         Assert.Equal(goods.Take(2), Shown<UICropsStandItem>().Select(static row => row.ItemData));
         Click("Buy" + goods[1].Data!.name);
         Assert.Equal(goods.Skip(2).Take(2), Shown<UICropsStandItem>().Select(static row => row.ItemData));
+
+        Click("Close");
+        Farms.Store("CropsStand");
+        Click("Hud.Shop");
+        Assert.Empty(Shown<UICropsStandItem>());
     }
 
     [Fact]

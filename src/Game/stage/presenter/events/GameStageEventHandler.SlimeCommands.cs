@@ -53,21 +53,11 @@ public sealed partial class GameStageEventHandler
         UI.ShowSlimeBuyOption(kind, PlayerInventory.GetItemCount(EItemType.Gem));
     }
 
-    void Archive(BM_SlimeArchive command)
+    void Archive(BM_SlimeArchive command, Action? success)
     {
-        var slime = command.Target;
-        if (!command.Archive)
-        {
-            if (Logic.TrySlimeTakeOutFromBungalow(slime))
-                UI.Refresh();
-            return;
-        }
-        if (slime.BehaviorAI.IsBehaviorLocked)
-        {
-            UI.NpcNoti.DontTouchRightNow();
-            return;
-        }
-        slime.BehaviorAI.RunCommand(EBehaviorType.VisitToBungalow, 0, clearQueuedCommands: true);
-        UI.NpcNoti.SendSlimeToBungalow();
+        if (command.Archive && Logic.TrySendToBungalow(command.Target))
+            success?.Invoke();
+        else if (!command.Archive && Logic.TrySlimeTakeOutFromBungalow(command.Target))
+            UI.Refresh();
     }
 }

@@ -117,6 +117,8 @@ public sealed partial class GameStageUI_NpcNoti
 
     public void HasNoFavoriteSlimes() => Say(Normal, cooldown: 60);
 
+    public void NeedBungalowSeat() => Say(Sad);
+
     public void SendSlimeToBungalow() => Say(Either(Normal, Smile), 5);
 
     public void DontTouchRightNow() => Say(Normal, 5);

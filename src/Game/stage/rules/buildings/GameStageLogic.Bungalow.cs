@@ -8,11 +8,31 @@ public sealed partial class GameStageLogic
 
     Data_BuildingSlimeBungalowController Bungalows => Data.Contents.Context.SlimeBungalowController;
 
+    /// <summary>Sends a slime to bed, or tells the player why it can't go.</summary>
+    public bool TrySendToBungalow(StageActor_Slime slime)
+    {
+        if (!TryFindStanding(EBuildingType.SlimeBungalow, UI.NpcNoti.NeedBuilding_Bungalow, out var bungalow))
+            return false;
+        if (Bungalows.GetOrAddInstanceData(bungalow.InstanceID)?.HasEmptySeat() != true)
+        {
+            UI.NpcNoti.NeedBungalowSeat();
+            return false;
+        }
+        if (slime.BehaviorAI.IsBehaviorLocked)
+        {
+            UI.NpcNoti.DontTouchRightNow();
+            return false;
+        }
+        slime.BehaviorAI.RunCommand(EBehaviorType.VisitToBungalow, 0, clearQueuedCommands: true);
+        UI.NpcNoti.SendSlimeToBungalow();
+        return true;
+    }
+
     /// <summary>Lets a slime jump through the door of the bungalow; false when it has no time or no bed is free.</summary>
     public bool TrySlimeArchiveToBungalow(StageActor_Slime slime)
     {
         if (slime.Context.IsInBungalow || slime.BehaviorAI.IsBehaviorLocked || slime.IsWaitForLeave
-            || !Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow)
+            || !Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow) || !bungalow.IsInstalled
             || Bungalows.GetOrAddInstanceData(bungalow.InstanceID)?.Seat(slime.InstanceID) != true)
             return false;
         slime.TakeOver(DoorLock);

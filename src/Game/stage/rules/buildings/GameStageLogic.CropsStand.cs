@@ -11,7 +11,7 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NoPossibleBuyMore();
             return;
         }
-        if (!Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand) || !stand.IsInstalled || goods.Data is not { } data)
+        if (!TryFindStanding(EBuildingType.CropsStand, UI.NpcNoti.NeedBuilding_CropsStand, out _) || goods.Data is not { } data)
             return;
         if (!Data.Props.TryGetFirst(EBuildingType.Windmill, out var windmill) || !windmill.IsInstalled)
         {

@@ -143,11 +143,8 @@ public sealed partial class GameStageLogic
 
     bool StartMerge(StageActor_Slime left, StageActor_Slime right, SlimeData result)
     {
-        if (!Data.Props.TryGetFirst(EBuildingType.SlimeMerge, out var machine) || !machine.IsInstalled)
-        {
-            UI.NpcNoti.NeedBuilding_Fusion();
+        if (!TryFindStanding(EBuildingType.SlimeMerge, UI.NpcNoti.NeedBuilding_Fusion, out var machine))
             return false;
-        }
         if (Data.Contents.Context.SlimeMergeController.StartMerge(left, right, machine.InstanceID, result.guid, RollRarity(left, right)))
             return true;
         UI.NpcNoti.WaitAMonent();

@@ -9,6 +9,7 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
     readonly Text _textNoGoods = new() { Style = Theme.Body, Color = Theme.SoftInk };
     Data_BuildingCropsStand? _cropsStand;
     GameItemInventory? _windmillInventory;
+    string _missing = "";
 
     public UICommonShopCropsStandBuyContainer() => _cropsStandItems = new RowPool<UICropsStandItem>(
         Add(new Column { Anchors = Anchors.TopEdge, Spacing = Theme.CardGap, Align = Align.Stretch, Children = { _textNoGoods } }),
@@ -18,8 +19,10 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
     {
         Forget();
         var farm = currentStage.Data;
+        _missing = GameLocalization.Get("Panel", "Shop.NoMarket");
         if (farm.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
-            && farm.Props.TryGetFirst(EBuildingType.Windmill, out var windmill))
+            && farm.Props.TryGetFirst(EBuildingType.Windmill, out var windmill)
+            && IsStanding(stand) && IsStanding(windmill))
         {
             _windmillInventory = windmill.Inventory;
             _cropsStand = farm.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID);
@@ -37,7 +40,14 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
         foreach (var goods in offers.Skip(skipped).Take(MostRows))
             _cropsStandItems.Get().SetupSelling(goods, _windmillInventory);
         _textNoGoods.Visible = _cropsStandItems.Taken.Count == 0;
-        _textNoGoods.Value = GameLocalization.Get("Panel", _cropsStand == null ? "Shop.NoMarket" : "CropsStand.NothingToday");
+        _textNoGoods.Value = _cropsStand == null ? _missing : GameLocalization.Get("Panel", "CropsStand.NothingToday");
+    }
+
+    bool IsStanding(StagePropBuilding building)
+    {
+        if (!building.IsInstalled)
+            _missing = GameLocalization.Get("Panel", "Shop.MarketStored", new TextArgs { ["building"] = building.Data.GetObjectName() });
+        return building.IsInstalled;
     }
 
     protected override void OnHidden() => Forget();

@@ -37,18 +37,8 @@ public sealed partial class UICommonManageSlimeDetail
     }
 
     /// <summary>To bed, or back to the others.</summary>
-    void Archive(StageActor_Slime slime)
-    {
-        if (Ctx?.Data.Props.HasBuilding(EBuildingType.SlimeBungalow) != true)
-        {
-            Ctx?.UI.NpcNoti.NeedBuilding_Bungalow();
-            return;
-        }
-        var goesToBed = !slime.Context.IsInBungalow;
-        new BM_SlimeArchive(slime, goesToBed).Invoke();
-        if (goesToBed)
-            Gone?.Invoke();
-    }
+    void Archive(StageActor_Slime slime) =>
+        PublishButtonMethod(new BM_SlimeArchive(slime, !slime.Context.IsInBungalow), success: () => Gone?.Invoke());
 
     async Task Sell(StageActor_Slime slime)
     {
