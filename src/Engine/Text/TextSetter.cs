@@ -30,11 +30,13 @@ readonly struct TextSetter(List<Letter> letters, TextStyle style)
     public bool Set(List<Line> lines, float maxWidth, int maxLines)
     {
         maxWidth += 0.01f; // a text always fits into the width that it asked for
-        var isCut = Break(maxWidth) > maxLines;
+        Break(maxWidth, isEven: true);
+        var isCut = Breaks.Count > maxLines;
         if (isCut)
+        {
+            Break(maxWidth, isEven: false);
             Cut(maxWidth, maxLines);
-        else if (Breaks.Count > 1)
-            Break(EvenWidth());
+        }
         Place(lines);
         return isCut;
     }
@@ -75,20 +77,28 @@ readonly struct TextSetter(List<Letter> letters, TextStyle style)
         return new Letter(source, rune.Value, glyph, font, look.Color, font.MeasureText(new ReadOnlySpan<ushort>(in glyph)));
     }
 
-    /// <summary>Fills lines greedily up to a width and counts them. Only a word that is wider than a line breaks within.</summary>
-    int Break(float maxWidth)
+    /// <summary>Every paragraph by itself: a long one must not decide where a short one breaks.</summary>
+    void Break(float maxWidth, bool isEven)
     {
         Breaks.Clear();
-        var (first, space, width) = (0, -1, 0f);
-        for (var i = 0; i < letters.Count; i++)
+        for (var (first, end) = (0, 0); end <= letters.Count; end++)
+        {
+            if (end < letters.Count && !letters[end].IsBreak)
+                continue;
+            var lines = Break(first, end, maxWidth);
+            if (isEven && lines > 1)
+                EvenOut(first, end, lines);
+            first = end + 1;
+        }
+    }
+
+    /// <summary>Fills lines greedily up to a width and counts them. Only a word that is wider than a line breaks within.</summary>
+    int Break(int first, int end, float maxWidth)
+    {
+        var (before, space, width) = (Breaks.Count, -1, 0f);
+        for (var i = first; i < end; i++)
         {
             var letter = letters[i];
-            if (letter.IsBreak)
-            {
-                Breaks.Add((first, i));
-                (first, space, width) = (i + 1, -1, 0);
-                continue;
-            }
             if (letter.IsSpace)
                 space = i;
             else if (width + letter.Width > maxWidth && i > first)
@@ -99,34 +109,36 @@ readonly struct TextSetter(List<Letter> letters, TextStyle style)
             }
             width += letter.Width;
         }
-        Breaks.Add((first, letters.Count));
-        return Breaks.Count;
+        Breaks.Add((first, end));
+        return Breaks.Count - before;
     }
 
-    /// <summary>The smallest width that needs no more lines and breaks no word.</summary>
-    float EvenWidth()
+    /// <summary>Breaks a paragraph again, at the smallest width that needs no more lines and breaks no word.</summary>
+    void EvenOut(int first, int end, int lines)
     {
-        var (lines, high) = (Breaks.Count, 0.01f);
-        foreach (var (first, end) in Breaks)
-            high = Math.Max(high, WidthOf(first, end) + 0.01f);
-        var low = Math.Min(LongestWord(), high);
+        var (before, high) = (Breaks.Count - lines, 0.01f);
+        foreach (var line in CollectionsMarshal.AsSpan(Breaks)[before..])
+            high = Math.Max(high, WidthOf(line.First, line.End) + 0.01f);
+        var low = Math.Min(LongestWord(first, end), high);
         while (high - low > 2)
         {
             var middle = (low + high) / 2;
-            if (Break(middle) > lines)
+            Breaks.RemoveRange(before, Breaks.Count - before);
+            if (Break(first, end, middle) > lines)
                 low = middle;
             else
                 high = middle;
         }
-        return high;
+        Breaks.RemoveRange(before, Breaks.Count - before);
+        Break(first, end, high);
     }
 
-    float LongestWord()
+    float LongestWord(int first, int end)
     {
         var (longest, word) = (0f, 0f);
-        foreach (var letter in letters)
+        for (var i = first; i < end; i++)
         {
-            word = letter.IsSpace || letter.IsBreak ? 0 : word + letter.Width;
+            word = letters[i].IsSpace ? 0 : word + letters[i].Width;
             longest = Math.Max(longest, word);
         }
         return longest;

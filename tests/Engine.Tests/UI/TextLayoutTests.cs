@@ -20,6 +20,17 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
+    public void A_paragraph_is_even_beside_a_wider_one()
+    {
+        const string text = "Who turned off the light?\nClick to water: 4 gems";
+
+        var layout = TextLayout.Create(text, Style, Width("Click to water: 4 gems"));
+
+        Assert.Equal(3, layout.LineCount);
+        Assert.NotEqual(0, layout.CaretAt(text.IndexOf("light")));
+    }
+
+    [Fact]
     public void A_word_breaks_only_when_it_is_wider_than_a_line()
     {
         Assert.Equal(2, TextLayout.Create("wide wide", Style, Width("wide") * 1.9f).LineCount);
