@@ -17,6 +17,14 @@ public static partial class Shots
         from hour in Hours
         select new Shot($"yard-{ground.ToLowerInvariant()}-{hour.Name}", p => LiveOnFullFarm(p, ground, hour.DayProgress));
 
+    /// <summary>All buildings ask for attention at once.</summary>
+    static Shot Signs => new("signs", player =>
+    {
+        FullFarm.Begin(player, slimes: 1);
+        foreach (var building in Farms.Current.Data.Props.GetPropsOfType<StagePropBuilding>())
+            building.Object.GetInChildren<UIWorldFeelIcon>()?.ShowBang(0);
+    });
+
     static void LiveOnFullFarm(Player player, string ground, float dayProgress)
     {
         const int seconds = 70;

@@ -16,6 +16,7 @@ public static partial class Shots
         .. OfLessons,
         .. OfYard,
         .. OfSky,
+        Signs,
         .. OfCompanies,
         .. OfHud,
         .. OfOptions,

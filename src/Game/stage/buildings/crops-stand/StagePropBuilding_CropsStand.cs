@@ -9,7 +9,7 @@ public sealed class StagePropBuilding_CropsStand : StageObjectComponent
 
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
-        thing.Add(new StagePropBuilding_CropsStand { FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.8f) });
+        thing.Add(new StagePropBuilding_CropsStand { FeelIcon = UIWorldFeelIcon.Build(thing) });
 
     protected override void OnAwake()
     {

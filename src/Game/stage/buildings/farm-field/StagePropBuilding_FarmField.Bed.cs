@@ -32,7 +32,7 @@ public sealed partial class StagePropBuilding_FarmField
                 Sprite = Assets.Sprite("Building/FarmField_Wet"), Enabled = false,
             }),
             WateringCan = BuildWateringCan(thing),
-            FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.28f),
+            FeelIcon = UIWorldFeelIcon.Build(thing, lift: 0.25f),
             ProgressNote = UIWorldNote.Build(thing, height: 0.45f),
             BuffNote = UIWorldNote.Build(thing, height: 0.68f),
             GreatSuccess = BuildGreatSuccess(thing),

@@ -9,7 +9,7 @@ public sealed class StagePropBuilding_Garden : StagePropBuilding_Buff<Data_Build
 
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
-        thing.Add(new StagePropBuilding_Garden { FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.55f) });
+        thing.Add(new StagePropBuilding_Garden { FeelIcon = UIWorldFeelIcon.Build(thing) });
 
     protected override void OnBound(Data_BuildingGarden data) => OnBuffUpdated(data);
 

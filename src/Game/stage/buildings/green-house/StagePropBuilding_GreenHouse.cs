@@ -9,7 +9,7 @@ public sealed class StagePropBuilding_GreenHouse : StagePropBuilding_Buff<Data_B
 
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
-        thing.Add(new StagePropBuilding_GreenHouse { FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.75f) });
+        thing.Add(new StagePropBuilding_GreenHouse { FeelIcon = UIWorldFeelIcon.Build(thing) });
 
     protected override void OnBound(Data_BuildingGreenHouse data) => OnBuffUpdated(data);
 

@@ -21,7 +21,7 @@ public sealed class StagePropBuilding_Luminarie : StagePropBuilding_Buff<Data_Bu
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) => thing.Add(new StagePropBuilding_Luminarie
     {
         FireworksPlayer = LanternShow.Build(thing),
-        FeelIcon = UIWorldFeelIcon.Build(thing, height: 1.05f),
+        FeelIcon = UIWorldFeelIcon.Build(thing),
         Text_State = UIWorldNote.Build(thing, height: 0.85f),
         Bulbs = LampChain.Build(viewer.Renderer),
     });

@@ -34,7 +34,7 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
         sign.Add(new SpriteRenderer { Sprite = Assets.Sprite("Building/Restaurant_Sign") });
         thing.Add(new StagePropBuilding_Restaurant
         {
-            FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f),
+            FeelIcon = UIWorldFeelIcon.Build(thing),
             Pot = pot.Add(new SheetPlayer { Frames = [.. Enumerable.Range(0, PotFrames).Select(GetPotFrame).OfType<Sprite>()] }),
             Sign = sign,
             Dish = new SceneObject("Picture", ScreenSized.Hang(thing, "Dish", height: 0, share: 0.4f)).Add<SpriteRenderer>(),

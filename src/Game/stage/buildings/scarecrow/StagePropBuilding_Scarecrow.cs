@@ -18,7 +18,7 @@ public sealed class StagePropBuilding_Scarecrow : StagePropBuilding_Buff<Data_Bu
         ground.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.Prop_Building_Back, SortsAlone = true });
         thing.Add(new StagePropBuilding_Scarecrow
         {
-            FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.85f),
+            FeelIcon = UIWorldFeelIcon.Build(thing),
             EffectRange = ground.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Range"), Alpha = 0 }),
         });
     }

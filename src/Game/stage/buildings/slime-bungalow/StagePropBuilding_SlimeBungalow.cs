@@ -9,5 +9,5 @@ public sealed class StagePropBuilding_SlimeBungalow : StageObjectComponent
 
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
-        thing.Add(new StagePropBuilding_SlimeBungalow { FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.85f) });
+        thing.Add(new StagePropBuilding_SlimeBungalow { FeelIcon = UIWorldFeelIcon.Build(thing) });
 }

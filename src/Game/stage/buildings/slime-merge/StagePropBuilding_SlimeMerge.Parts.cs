@@ -24,7 +24,7 @@ public sealed partial class StagePropBuilding_SlimeMerge
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) => thing.Add(new StagePropBuilding_SlimeMerge
     {
-        FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.95f),
+        FeelIcon = UIWorldFeelIcon.Build(thing, lift: 0.4f),
         Orb = BuildOrb(thing),
         ParticleOrbBreak = Place(thing, EffectParts.Stars(count: 16, Gold), Middle),
         ParticleInMergeProgress = Place(thing, new ParticleEmitter

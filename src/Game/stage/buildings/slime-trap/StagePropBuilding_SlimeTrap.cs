@@ -41,7 +41,7 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         {
             TrapFood = plate.Add<SpriteRenderer>(),
             TrapProgressBar = UIWorldProgressBar.Build(thing, height: 0.66f),
-            FeelIcon = UIWorldFeelIcon.Build(thing, height: 0.38f),
+            FeelIcon = UIWorldFeelIcon.Build(thing, lift: 0.1f),
         });
     }
 

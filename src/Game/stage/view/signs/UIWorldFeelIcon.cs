@@ -6,20 +6,24 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class UIWorldFeelIcon : Component
 {
-    const float Low = 0.1f, High = 0.15f, FadeSeconds = 0.5f;
+    const float Low = -0.05f, FadeSeconds = 0.5f;
 
     readonly SpriteRenderer _sign = new();
     readonly BoxCollider _box = new() { Size = Vector2.Zero, Priority = 1 }; // nothing lies before a sign
     EFeelIconType _shown;
+    StageObjectSpriteViewer? _building;
+    float _lift;
 
     [Flags]
     public enum EFeelIconType { Love = 1, Food = 2, Heal = 4, Melody = 8, Question = 16, Sleep = 32, Bang = 64 }
 
-    /// <summary>Hangs a hidden sign at a height over a building's foot, for templates.</summary>
-    public static UIWorldFeelIcon Build(SceneObject thing, float height)
+    /// <summary>Hangs a hidden sign over a building, for templates.</summary>
+    /// <param name="thing">The building.</param>
+    /// <param name="lift">Room between roof and sign, for what else shows itself there.</param>
+    public static UIWorldFeelIcon Build(SceneObject thing, float lift = 0)
     {
-        var place = ScreenSized.Hang(thing, "FeelIcon", height, share: 0.4f);
-        var icon = new UIWorldFeelIcon();
+        var place = ScreenSized.Hang(thing, "FeelIcon", lift, share: 0.4f);
+        var icon = new UIWorldFeelIcon { _lift = lift };
         var sign = new SceneObject("Sign", place);
         sign.Add(icon._sign);
         sign.Add(icon._box);
@@ -58,17 +62,22 @@ public sealed class UIWorldFeelIcon : Component
         _sign.Sprite = Assets.Sprite("Sign/" + sign.ToString().ToLowerInvariant());
         if (_sign.Sprite != null)
             _box.Fit(_sign.Sprite);
+        Transform.LocalPosition = new Vector2(0, (_building?.Renderer.Sprite?.OpaqueBounds.Max.Y ?? 0) + _lift);
         _sign.Alpha = 0;
         _sign.Transform.LocalPosition = new Vector2(0, Low);
         _sign.Transform.LocalScale = Vector2.One;
         Fade(1);
-        Tween.MoveY(_sign.Transform, High, FadeSeconds).Ease(Ease.OutBounce);
+        Tween.MoveY(_sign.Transform, 0, FadeSeconds).Ease(Ease.OutBounce);
         Tween.Scale(_sign.Transform, new Vector2(1.2f, 1.1f), 1).Ease(Ease.OutBack).After(1).BackAndForth();
         if (duration > 0)
             Fade(0).After(duration).OnComplete(() => HideAll());
     }
 
-    protected override void OnAwake() => _box.Whole = Object.GetInParent<StageObjectBase>()?.Viewer.Collider;
+    protected override void OnAwake()
+    {
+        _building = Object.GetInParent<StageObjectBase>()?.Viewer;
+        _box.Whole = _building?.Collider;
+    }
 
     Tween Fade(float to) =>
         Tween.To(_sign, static sign => sign.Alpha, to, FadeSeconds, static (sign, alpha) => sign.Alpha = alpha);
