@@ -96,6 +96,7 @@ public sealed class GameStageTests
     [Fact]
     public void ABeginnerWhoCanAffordItIsToldToBuildTwiceAtMost()
     {
+        PlayedFarm.PutCardAway();
         var log = _farm.Player.EventLog;
         log.Dispose();
         int CountAt(params int[] times)

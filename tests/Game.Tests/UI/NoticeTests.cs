@@ -7,6 +7,8 @@ public sealed class NoticeTests
 {
     readonly PlayedFarm _farm = new();
 
+    public NoticeTests() => PlayedFarm.PutCardAway();
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -21,6 +23,26 @@ public sealed class NoticeTests
         var strips = Ui.EnumerateVisible().OfType<NoticeStrip>().Select(static strip => strip.ScreenBounds).ToArray();
         Assert.Equal(2, strips.Length);
         Assert.False(strips[0].IntersectsWith(strips[1]));
+    }
+
+    [Fact]
+    public void APageThatIsOpenedTakesOldNoticesAway()
+    {
+        Tell(isGuide: true);
+        PlayedFarm.Pass(1);
+        Open(EUIPanel.BuildingCollection);
+        Assert.Empty(Ui.EnumerateVisible().OfType<NoticeStrip>());
+
+        Tell(isGuide: true);
+        PlayedFarm.Pass(1);
+        Assert.Single(Ui.EnumerateVisible().OfType<NoticeStrip>());
+    }
+
+    void Open(EUIPanel page)
+    {
+        using (FrameLoop.Enter())
+            _farm.Stage.UI.Show(page);
+        PlayedFarm.Pass(0.5f);
     }
 
     void Tell(bool isGuide)

@@ -33,7 +33,7 @@ public sealed partial class GameStageUI
             : Task.FromResult(false);
 
     /// <summary>The HUD is always there and does not count.</summary>
-    bool IsAnyPageShown => ManagerUI.GetCountVisibleView(Ui.Main) > (ManagerUI.IsShow(EUIPanel.WorldHUD) ? 1 : 0);
+    public bool IsAnyPageShown => ManagerUI.GetCountVisibleView(Ui.Main) > (ManagerUI.IsShow(EUIPanel.WorldHUD) ? 1 : 0);
 
     /// <summary>Looks once a second.</summary>
     public async Task WaitForNoPanel()

@@ -13,12 +13,10 @@ public sealed partial class GameStageUI
         if (!Data.Player.Context.Tutorial.IsCompleteAll()
             || gifts.GetOrAddInstanceData(dayIndex) is not { IsClaimed: false, Options.Count: >= GiftOptions } gift)
             return;
-        await WaitForPlayer(IsGuideSilent);
+        await WaitForPlayer();
         await Clocks.Scaled.Delay(GiftPause, CurrentStage.StageCancellationToken);
-        await WaitForPlayer(IsGuideSilent);
+        await WaitForPlayer();
         if (!gift.IsClaimed && !ManagerUI.IsShow(EUIPanel.MobileDailyGift))
             TogglePanel(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
     }
-
-    bool IsGuideSilent() => !ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc);
 }

@@ -159,7 +159,7 @@ public sealed partial class GameStageUI_NpcNoti
 
     /// <summary>Points a beginner to something that he could do. False when nothing was said; some hints have no line.</summary>
     public bool ShowHintType(EHintType hint) =>
-        hint is EHintType.BuildFromFarmMenu or EHintType.FarmFieldPlant or EHintType.FarmFieldHarvest
+        hint is EHintType.BuildFromFarmMenu or EHintType.FarmFieldPlant or EHintType.FarmFieldHarvest && !_parent.IsAnyPageShown
         && Say(Normal, hint == EHintType.BuildFromFarmMenu ? 10 : 3, cooldown: 30, key: $"Hint_{hint}");
 
     void SayStatus(string key) => Say(Either(Smile, Normal), 5, cooldown: 10, key: key);

@@ -40,6 +40,12 @@ public sealed partial class GameStageLogic
         if (slime.IsWaitForLeave || slime.Context.Statistics.LiveTime <= TimeToSettle || !slime.ChangeStateToLeave())
             return;
         Effect.ShowNotiBox(slime, GameLocalization.GetNpcNoti($"ChangeStateToLeaveSlime{Rng.Shared.Range(0, 5)}"));
+        WarnOfLeaving().Forget("Telling that a slime wants to leave");
+    }
+
+    async Task WarnOfLeaving()
+    {
+        await UI.WaitForNoPanel();
         if (UI.NpcNoti.LeaveSlimeExist())
             Managers.Sound.PlaySFX("SlimeLeave", 0.1f);
     }

@@ -1,8 +1,11 @@
 namespace SlimeFarm;
 
-/// <summary>A short notice at the top of the screen that goes by itself.</summary>
+/// <summary>A short notice at the top of the screen that goes by itself, or when the player opens a page: it would lie on its head.</summary>
 public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 {
+    /// <summary>A page that comes so soon after the words belongs to them.</summary>
+    const double Together = 0.4;
+
     const float Stay = 3, BelowGuide = 104, Gap = 10, Nudge = 0.08f, NudgeSeconds = 0.25f;
 
     readonly NoticeStrip _strip;
@@ -10,6 +13,8 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>The notice that was there first.</summary>
     UIPanelNoticeView? _above;
     float _drop;
+    double _saidAt;
+    bool _isOverPage;
 
     protected UIPanelNoticeView(Control? portrait = null)
     {
@@ -19,11 +24,15 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 
     protected override PanelMotion Motion => PanelMotion.Notice;
 
+    /// <summary>A question stands lower, and covers nothing.</summary>
+    static bool IsPageOpen => Services.Get<ManagerUI>() is { IsFarmDimmed: true, IsAsking: false };
+
     /// <summary>A new text replaces the old one and stays its full time. The strip stirs, so that even the same words are news.</summary>
     public void ShowNotification(string text)
     {
         if (!Visible)
             FindPlace();
+        (_saidAt, _isOverPage) = (Clocks.Real.Now, IsPageOpen);
         Tween.Kill(_strip);
         (_strip.Value, _strip.Scale) = (text, Vector2.One);
         if (IsShow)
@@ -35,9 +44,18 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>While something is placed, the top of the screen tells how.</summary>
     public void Update()
     {
+        if (IsPageOpen != _isOverPage)
+            NoticePage(!_isOverPage);
         if (_above is { Visible: true })
             _drop = _above._strip.Size.Y + Gap;
         _strip.Offset = new Vector2(0, _drop + (Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide) ? BelowGuide : 0));
+    }
+
+    void NoticePage(bool isOpen)
+    {
+        _isOverPage = isOpen;
+        if (isOpen && Clocks.Real.Now > _saidAt + Together)
+            HideNormal();
     }
 
     /// <summary>At the top, or below who is there; and it stays in its place when that one goes.</summary>
