@@ -22,7 +22,7 @@ public class SliderBar : Slider
     {
         var way = Size.X - Knob;
         var top = (Size.Y - Track) / 2;
-        BarPainter.Draw(canvas, new SKRect(Knob / 2 - 8, top, Size.X - Knob / 2 + 8, top + Track), Part);
+        BarPainter.Draw(canvas, new SKRect(0, top, Size.X, top + Track), Part);
         canvas.Save();
         canvas.Translate(way * Part, (Size.Y - Knob) / 2);
         _knob.Feedback.Pose(canvas, this, new Vector2(Knob));

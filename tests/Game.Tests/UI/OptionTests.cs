@@ -111,7 +111,7 @@ public sealed class OptionTests : IDisposable
         new BM_SettingChangeLanguage(ELanguage.Korean).Invoke();
 
         Assert.Equal((1, 1), (Player.Window.CurrentMonitor, Stored.GetInt("TitleSetting_MonitorIndex", 0)));
-        Assert.Equal((true, false), (Ui.Find("Monitor1")!.Enabled, Ui.Find("Monitor2")!.Enabled));
+        Assert.Equal((false, true), (Find<Tab>("Monitor1").IsOn, Find<Tab>("Monitor2").IsOn));
         Assert.All(
             [Setting.Language, Stored.GetInt("TitleSetting_Language", 0), (int)GameLocalization.Locale],
             static language => Assert.Equal((int)ELanguage.Korean, language));

@@ -104,12 +104,12 @@ public static class EffectTemplates
         });
     }
 
-    /// <summary>Words in a light box, which pops up and stays long enough to be read.</summary>
+    /// <summary>Words on ink glass, which pops up and stays long enough to be read.</summary>
     static void AddWords(FeedbackPlayer effect, float lift)
     {
         effect.Object.Add(new ScreenSized());
         var node = new SceneObject("Words", effect.Object);
-        var text = new StageText { FontSize = 24, Color = Theme.Ink, EdgeColor = Color.Clear };
+        var text = new StageText { FontSize = 24, EdgeColor = Color.Clear };
         var box = node.Add(new TextBackgroundSpriteFitter { Words = text, Lift = lift });
         node.Add(text);
         effect.With(new MoveFeedback { Seconds = 0.3f })

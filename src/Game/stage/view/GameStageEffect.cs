@@ -170,7 +170,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         var words = effect.First<TextFeedback>()!;
         words.Text = text;
         if (color != default)
-            words.Target.Color = Color.Lerp(color, Theme.Ink, 0.35f); // most colours are meant for dark ground, the box is light
+            words.Target.Color = color;
         effect.Play();
     });
 

@@ -3,14 +3,13 @@ namespace SlimeFarm;
 /// <summary>Small things that many panels do with their controls.</summary>
 public static class ControlExtensions
 {
-    const float EdgeGap = 10;
-
     /// <summary>Lets a caption give way to the left and the right edge of the screen.</summary>
     public static void PushInside(this Control caption)
     {
         var canvas = caption.FindParent<UiCanvas>()!;
         var left = caption.Parent!.ToScreen(caption.Place).X / canvas.Density;
-        caption.Offset = new Vector2(Math.Max(0, EdgeGap - left) - Math.Max(0, left + caption.Size.X + EdgeGap - canvas.Size.X), 0);
+        var right = left + caption.Size.X;
+        caption.Offset = new Vector2(Math.Max(0, Theme.ScreenMargin - left) - Math.Max(0, right + Theme.ScreenMargin - canvas.Size.X), 0);
     }
 
     /// <summary>Does something with the control and goes on with it.</summary>

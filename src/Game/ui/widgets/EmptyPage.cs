@@ -5,10 +5,11 @@ public sealed class EmptyPage : Column
 {
     /// <param name="picture">Key of the picture.</param>
     /// <param name="key">Of the words, in the table "Panel".</param>
-    public EmptyPage(string picture, string key)
+    /// <param name="width">Of its lines.</param>
+    public EmptyPage(string picture, string key, float width = 700)
     {
         (Anchors, Align, Spacing, Padding) = (Anchors.Top, Align.Center, 24, new Edges(0, 120, 0, 0));
         Add(new Image(picture) { Size = new Vector2(128) });
-        Add(new PanelText(key, Theme.Notice, Theme.SoftInk) { MaxWidth = 700, Align = Align.Center });
+        Add(new PanelText(key, Theme.Notice, Theme.SoftInk) { MaxWidth = width, Align = Align.Center });
     }
 }

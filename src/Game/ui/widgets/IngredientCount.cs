@@ -3,14 +3,14 @@ namespace SlimeFarm;
 /// <summary>One ingredient: its picture and a number. Colour and a sign tell whether there is enough.</summary>
 public sealed class IngredientCount : Row
 {
-    readonly Image _icon = new() { Size = new Vector2(34) };
-    readonly Image _mark = new() { Size = new Vector2(21), Anchors = Anchors.BottomRight, Position = new Vector2(5, 4) };
+    readonly Image _icon = new() { Size = new Vector2(38) };
+    readonly Image _mark = new() { Size = new Vector2(21), Anchors = Anchors.BottomRight, Position = new Vector2(9, 6) };
     readonly Text _count = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold } };
 
     public IngredientCount()
     {
         Align = Align.Center;
-        Spacing = 7;
+        Spacing = 11;
         Add(_icon).Add(_mark);
         Add(_count);
     }

@@ -2,13 +2,16 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>A long crate from above: each kind of food has its colour, its picture, and as much room as it takes.</summary>
+/// <summary>A long crate from above, with partitions: each kind of food has its colour, its picture, and as much room as it takes.</summary>
 public sealed class ShareBar : Control
 {
     const float BarHeight = 56, IconSize = 42, Corner = 12, Rim = 2;
 
+    /// <summary>A narrower share has no room for its picture; its tooltip tells what it is.</summary>
+    const float LeastPart = 0.07f;
+
     static readonly SKPaint Track = Brush.Fill(Theme.Empty);
-    static readonly SKPaint RimPaint = Brush.Fill(Theme.TrackEdge);
+    static readonly SKPaint Partition = Brush.Fill(Theme.TrackEdge);
 
     /// <summary>Red, yellow, cyan, magenta, blue and green, as soft as the rest of the farm.</summary>
     static readonly SKPaint[] Palette =
@@ -17,6 +20,7 @@ public sealed class ShareBar : Control
     ];
 
     readonly List<Share> _shares = [];
+    readonly SKRoundRect _inside = new();
 
     public ShareBar() => Height = BarHeight;
 
@@ -38,30 +42,41 @@ public sealed class ShareBar : Control
             _shares[shown].Visible = false;
     }
 
-    protected override void Draw(SKCanvas canvas) => canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Corner, Corner, Track);
+    protected override void Draw(SKCanvas canvas)
+    {
+        canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Corner, Corner, Partition);
+        _inside.SetRect(new SKRect(Rim, Rim, Size.X - Rim, Size.Y - Rim), Corner - Rim, Corner - Rim);
+        canvas.Save();
+        canvas.ClipRoundRect(_inside, antialias: true);
+        canvas.DrawPaint(Track);
+        foreach (var share in _shares)
+        {
+            if (!share.Visible)
+                continue;
+            var end = share.Place.X + share.Size.X;
+            canvas.DrawRect(share.Place.X, 0, share.Size.X, Size.Y, share.Color);
+            canvas.DrawRect(end - Rim, 0, Rim, Size.Y, Partition);
+        }
+        canvas.Restore();
+    }
 
     sealed class Share : Control
     {
-        readonly SKPaint _paint;
         readonly Image _icon;
 
-        public Share(SKPaint paint)
+        public Share(SKPaint color)
         {
-            _paint = paint;
+            Color = color;
             _icon = Add(new Image { Size = new Vector2(IconSize), Anchors = Anchors.Center });
         }
 
+        public SKPaint Color { get; }
+
         public void Show(FoodData food, int count, float from, float to)
         {
-            (Visible, _icon.Sprite) = (count > 0, food.icon);
+            (Visible, _icon.Visible, _icon.Sprite) = (count > 0, to - from >= LeastPart, food.icon);
             Anchors = new Anchors(new Vector2(from, 0), new Vector2(to, 1));
             Tip = new UIToolTipTrigger(food.GetObjectName(), NumberUtils.ToWithComma(count));
-        }
-
-        protected override void Draw(SKCanvas canvas)
-        {
-            canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Corner, Corner, RimPaint);
-            canvas.DrawRoundRect(Rim, Rim, Size.X - 2 * Rim, Size.Y - 2 * Rim, Corner - Rim, Corner - Rim, _paint);
         }
     }
 }

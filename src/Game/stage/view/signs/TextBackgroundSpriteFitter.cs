@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>The light box behind words on the stage. It stands on its place, never leaves the view and never lies on another one.</summary>
+/// <summary>The ink glass behind words on the stage. It stands on its place, never leaves the view and never lies on another one.</summary>
 public sealed class TextBackgroundSpriteFitter : StageRenderer, ILateUpdate
 {
-    const float Corner = 0.07f, Line = 0.015f;
+    const float LargestCorner = 0.13f, Line = 0.01f;
 
     /// <summary>So many notes may stand over each other; further ones are not shown while there is no room.</summary>
     const int Storeys = 3;
 
-    static readonly Vector2 Padding = new(0.08f, 0.045f);
+    static readonly Vector2 Padding = new(0.1f, 0.04f);
     static readonly SKPaint Fill = new() { IsAntialias = true };
     static readonly SKPaint Edge = new() { IsAntialias = true, IsStroke = true, StrokeWidth = Line };
 
@@ -61,11 +61,13 @@ public sealed class TextBackgroundSpriteFitter : StageRenderer, ILateUpdate
         if (!Words.Enabled)
             return;
         stage.Enter(Transform.World);
-        Fill.ColorF = Theme.White.Fade(0.94f * Words.Color.A);
-        Edge.ColorF = Theme.Outline.Fade(Words.Color.A);
+        Fill.ColorF = Theme.InkGlass.Fade(0.84f * Words.Color.A);
+        Edge.ColorF = Theme.White.Fade(0.16f * Words.Color.A);
         var box = SKRect.Create(-_size.X / 2, -_size.Y / 2, _size.X, _size.Y);
-        stage.Canvas.DrawRoundRect(box, Corner, Corner, Fill);
-        stage.Canvas.DrawRoundRect(box, Corner, Corner, Edge);
+        var corner = Math.Min(_size.Y / 2, LargestCorner);
+        stage.Canvas.DrawRoundRect(box, corner, corner, Fill);
+        box.Inflate(-Line / 2, -Line / 2);
+        stage.Canvas.DrawRoundRect(box, corner - Line / 2, corner - Line / 2, Edge);
     }
 
     /// <summary>It stays where it is as long as that is free, and else climbs onto what is in its way.</summary>

@@ -1,9 +1,9 @@
 namespace SlimeFarm;
 
-/// <summary>Words in a light box over a building, before everything else on the farm. Without words there is no box.</summary>
+/// <summary>Words on ink glass over a building, before everything else on the farm. Without words there is no glass.</summary>
 public sealed class UIWorldNote : Component
 {
-    readonly StageText _words = new() { FontSize = 24, Color = Theme.Ink, EdgeColor = Color.Clear };
+    readonly StageText _words = new() { FontSize = 24, EdgeColor = Color.Clear };
     TextBackgroundSpriteFitter _box = null!;
 
     /// <summary>It is only set in letters when it is seen: most notes count down for hours without anybody pointing at them.</summary>

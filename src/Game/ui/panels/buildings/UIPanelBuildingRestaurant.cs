@@ -24,10 +24,10 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
                         new UIRestaurantMenu { Grow = 1 },
                         new Column
                         {
-                            Width = 517, Spacing = 8, Align = Align.Stretch,
+                            Width = 517, Spacing = 10, Align = Align.Stretch,
                             Children =
                             {
-                                new Row { Spacing = 12, Children = { new PanelText("Restaurant.Orders", Theme.Name), _pot } },
+                                new Row { Height = 56, Spacing = 12, Align = Align.Center, Children = { new PanelText("Restaurant.Orders", Theme.Name), _pot } },
                                 new UIRestaurantOrders { Height = 330, Completed = ShowItemReward, Changed = PlayCookingFeedback },
                                 new PanelText("Restaurant.Stock", Theme.Name),
                                 new ScrollPane(_stock) { Grow = 1 },

@@ -9,7 +9,7 @@ public sealed class UIPanelCameraOffHudView : UIViewBase, IUpdate
         Button_CameraOn.Clicked = ComeBack;
     }
 
-    HudButton Button_CameraOn { get; } = UIWorldHudView.NewCameraButton("Hud.ShowInterface");
+    HudButton Button_CameraOn { get; } = UIWorldHudView.NewCameraButton("UI/eye", "Hud.ShowInterface");
 
     protected override PanelMotion Motion => PanelMotion.None;
 

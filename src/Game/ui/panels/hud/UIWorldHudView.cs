@@ -35,7 +35,7 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
         Anchors = Anchors.TopRight, Position = new Vector2(-Theme.ScreenMargin, Theme.ScreenMargin), Spacing = 12,
     };
 
-    public HudButton Button_CameraOff { get; } = NewCameraButton("Hud.HideInterface");
+    public HudButton Button_CameraOff { get; } = NewCameraButton("UI/eye-off", "Hud.HideInterface");
 
     public FrameModeMenu GOFrameModeMenu { get; } = new() { Anchors = Anchors.Top, Position = new Vector2(0, Theme.ScreenMargin) };
 
@@ -47,7 +47,7 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
     protected override PanelMotion Motion => PanelMotion.Fade;
 
     /// <summary>In the lower right corner, on the soil, where nothing of the farm happens.</summary>
-    public static HudButton NewCameraButton(string key) => new("UI/camera-off", key, 64, isNameAbove: true)
+    public static HudButton NewCameraButton(string picture, string key) => new(picture, key, 64, isNameAbove: true)
     {
         Anchors = Anchors.BottomRight, Position = new Vector2(-Theme.ScreenMargin),
     };

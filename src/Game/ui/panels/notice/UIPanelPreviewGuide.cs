@@ -7,7 +7,7 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
 {
     public UIPanelPreviewGuideView()
     {
-        GoTitleWrap = new TitleTag { OwnAlign = Align.Center, Children = { TextTitle } };
+        GoTitleWrap = new TitleTag(TextTitle);
         Body.Add(new InkGlass
         {
             Anchors = Anchors.Top, Position = new Vector2(0, Theme.ScreenMargin), Height = 88, Corner = 34,
@@ -26,7 +26,7 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
 
     public Control GoTitleWrap { get; }
 
-    public Text TextTitle { get; } = new() { Style = Theme.Button, Color = Theme.Ink };
+    public Text TextTitle { get; } = new() { Style = Theme.Button, Color = Theme.White };
 
     /// <summary>Keys carry it; with the mouse nobody has to be told.</summary>
     public Row Carry { get; } = new()
@@ -102,33 +102,20 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
         }
     }
 
-    /// <summary>The title at the strip's beginning, in the colours of a panel's cap.</summary>
+    /// <summary>What is being done, and a thin line before what the mouse does.</summary>
     sealed class TitleTag : Row
     {
-        const float Room = 24;
+        static readonly SKPaint Line = Brush.Stroke(Theme.White.Fade(0.3f), 2);
 
-        public TitleTag()
+        public TitleTag(Text title)
         {
-            Height = 50;
-            Padding = new Edges(30, 0);
-            Align = Align.Center;
+            Height = 44;
+            Padding = new Edges(12, 0, 30, 0);
+            (OwnAlign, Align) = (Align.Center, Align.Center);
+            Add(title);
         }
 
-        protected override float Bleed => Room;
-
-        protected override void Draw(SKCanvas canvas) =>
-            CachedDrawing.Draw(canvas, new Shape(Size), new SKRect(-Room, -Room, Size.X + Room, Size.Y + Room), Paint);
-
-        static void Paint(SKCanvas canvas, Shape shape)
-        {
-            var box = new SKRect(0, 0, shape.Size.X, shape.Size.Y);
-            Brush.Shadow(canvas, box, Theme.WellCorner, 4, 6, 0.25f);
-            Brush.Box(canvas, box, Theme.WellCorner, Brush.Fill(Theme.Outline));
-            var body = Brush.Inset(box, 3.5f);
-            Brush.Box(canvas, body, Theme.WellCorner - 3.5f, Theme.Cap.Over(body));
-        }
-
-        readonly record struct Shape(Vector2 Size);
+        protected override void Draw(SKCanvas canvas) => canvas.DrawLine(Size.X, 0, Size.X, Size.Y, Line);
     }
 }
 

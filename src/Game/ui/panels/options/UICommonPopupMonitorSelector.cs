@@ -1,29 +1,23 @@
 namespace SlimeFarm;
 
-/// <summary>A button for each monitor; that of the one which shows the game is off. With a single monitor it is not there.</summary>
+/// <summary>The monitor that shows the game, one tab for each. With a single monitor there is nothing to choose.</summary>
 public sealed class UICommonPopupMonitorSelector : UIComponentBase
 {
-    readonly RowPool<JellyButton> _monitorButtonPool;
+    readonly TabBar _monitors = new();
 
     public UICommonPopupMonitorSelector()
     {
-        var grid = Add(new Grid { Columns = 3, Cell = new Vector2(164, 58), Spacing = new Vector2(12), Position = new Vector2(0, 5) });
-        _monitorButtonPool = new RowPool<JellyButton>(grid, static () => new JellyButton { Sides = 12 });
+        Add(OptionLines.Line("Options.Monitor", _monitors));
+        _monitors.Changed = index => Choose(index).Forget("Moving to another monitor");
     }
 
     /// <summary>The player may have plugged one in or out.</summary>
     public override void Refresh()
     {
         var window = Services.Get<ManagerWindow>();
-        _monitorButtonPool.ReleaseAll();
-        foreach (var index in Enumerable.Range(0, window.GetMonitorCount()))
-        {
-            var button = _monitorButtonPool.Get();
-            button.Name = $"Monitor{index + 1}";
-            button.Label = $"{GameLocalization.GetDefault("Monitor")} {index + 1}";
-            button.Enabled = index != window.GetCurrentMonitorIndex();
-            button.Clicked = () => Choose(index).Forget("Moving to another monitor");
-        }
+        _monitors.ShowNumbers(window.GetMonitorCount(), window.GetCurrentMonitorIndex());
+        for (var i = 0; i < _monitors.Tabs.Count; i++)
+            _monitors.Tabs[i].Name = $"Monitor{i + 1}";
         Visible = window.GetMonitorCount() > 1;
     }
 

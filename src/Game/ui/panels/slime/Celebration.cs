@@ -79,7 +79,7 @@ public sealed class Celebration : Control
     }
 
     /// <summary>From 0 to 1, the same in every frame; the farm's own chance is not touched.</summary>
-    static float Scatter(int index, int trait) => (float)(Math.Abs(Math.Sin(index * 12.9898 + trait * 78.233) * 43758.5453) % 1);
+    static float Scatter(int index, int trait) => (float)(Math.Abs(Math.Sin(index * 12.9898 + trait * 66.887) * 43758.5453) % 1);
 
     static SKPath MakeRay()
     {

@@ -114,10 +114,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     /// <summary>The slime has gone: sold, to bed or on its own. A window that shows nothing else closes then.</summary>
     public Action? Gone { get; set; }
 
-    PanelText NoSlime { get; } = new("SlimeList.ChooseOne", Theme.Notice, Theme.SoftInk)
-    {
-        Anchors = Anchors.Center, MaxWidth = 400, Align = Align.Center,
-    };
+    EmptyPage NoSlime { get; } = new("UI/slimes", "SlimeList.ChooseOne", width: 400) { Anchors = Anchors.Center, Padding = default };
 
     /// <summary>Another slime begins on the first page; a mere refresh leaves the page alone.</summary>
     public void Setup(StageActor_Slime? slime)
