@@ -27,7 +27,11 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
                             Width = 517, Spacing = 10, Align = Align.Stretch,
                             Children =
                             {
-                                new Row { Height = 56, Spacing = 12, Align = Align.Center, Children = { new PanelText("Restaurant.Orders", Theme.Name), _pot } },
+                                new Row
+                                {
+                                    Height = 56, Spacing = 12, Align = Align.Center,
+                                    Children = { new PanelText("Restaurant.Orders", Theme.Name), _pot },
+                                },
                                 new UIRestaurantOrders { Height = 330, Completed = ShowItemReward, Changed = PlayCookingFeedback },
                                 new PanelText("Restaurant.Stock", Theme.Name),
                                 new ScrollPane(_stock) { Grow = 1 },
