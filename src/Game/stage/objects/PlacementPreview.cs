@@ -5,11 +5,12 @@ public abstract class PlacementPreview : Component
 {
     public static readonly Color Yes = Color.Hex("#ffffff"), No = Color.Hex("#ff4d6d");
 
-    const float Margin = 0.1f, LineWidth = 0.004f, LineGlow = 1.5f;
+    const float Margin = 0.1f, LineWidth = 0.004f, BlameWidth = 0.008f, LineGlow = 1.5f;
 
     /// <summary>How much is left of a picture that cannot stand here.</summary>
     const float Refused = 0.55f;
 
+    readonly List<StagePropBuilding> _blamed = [];
     SpriteRenderer? _verdict;
 
     public required StageObjectSpriteViewer Viewer { get; init; }
@@ -33,6 +34,26 @@ public abstract class PlacementPreview : Component
         Viewer.Renderer.Alpha = color == No ? Refused : 1;
         _verdict ??= HangVerdict();
         _verdict.Sprite = Assets.Sprite(color == No ? "Sign/no" : "Sign/yes");
+    }
+
+    /// <summary>Lights up what is in the way, and nothing else.</summary>
+    public void Blame(List<StagePropBuilding> inTheWay)
+    {
+        for (var i = _blamed.Count - 1; i >= 0; i--)
+        {
+            if (inTheWay.Contains(_blamed[i]))
+                continue;
+            if (_blamed[i].IsAlive())
+                _blamed[i].ApplyOutlineEffect(false);
+            _blamed.RemoveAt(i);
+        }
+        for (var i = 0; i < inTheWay.Count; i++)
+        {
+            if (_blamed.Contains(inTheWay[i]))
+                continue;
+            inTheWay[i].Viewer.UpdateShader_Outline(No, 1, LineGlow, BlameWidth);
+            _blamed.Add(inTheWay[i]);
+        }
     }
 
     /// <summary>Says no.</summary>

@@ -57,7 +57,8 @@ public sealed partial class GameStageUI_NpcNoti
 
     public void MustInstallAtPreviewPosition() => Say(Sad);
 
-    public void CannotBuildOverlapping() => Say(Sad, cooldown: 5);
+    public void CannotBuildOverlapping(string neighbour) =>
+        Say(Sad, args: new TextArgs { ["buildingname"] = neighbour }, cooldown: 5);
 
     public void FacilityNeedSelect() => Say(Normal);
 

@@ -79,8 +79,7 @@ public sealed partial class GameStageLogic
     {
         if (IsCollidingWithOtherBuildings(buildingData, localPosition))
         {
-            UI.NpcNoti.CannotBuildOverlapping();
-            Managers.Cursor.InvokeError();
+            RefusePlace(buildingData, localPosition);
             return false;
         }
         Player.Statistics.AddBuildingsPlaced(1);

@@ -101,8 +101,7 @@ public sealed partial class GameStageLogic
             return true;
         Player.Statistics.AddCanNotBuildThere(1);
         UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.BuildingMoveAndStore).Forget("Explaining how to make room");
-        UI.NpcNoti.CannotBuildOverlapping();
-        Managers.Cursor.InvokeError();
+        RefusePlace(data, place);
         return false;
     }
 

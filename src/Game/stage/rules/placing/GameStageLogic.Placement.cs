@@ -9,6 +9,9 @@ public sealed partial class GameStageLogic
     /// <summary>How far a bed may reach before a house: it hides nothing there, and gives back the room that the roofs take.</summary>
     const float Forecourt = 0.1f;
 
+    /// <summary>What <see cref="FindInTheWay"/> has found: it is asked in every frame.</summary>
+    readonly List<StagePropBuilding> _inTheWay = [];
+
     float HalfGround => Data.Contents.Context.StageGroundSize / 2f;
 
     public bool IsInGround(Bounds rect) => rect.Min.X >= -HalfGround && rect.Max.X <= HalfGround;
@@ -16,17 +19,20 @@ public sealed partial class GameStageLogic
     public bool IsInGround(Vector2 localPosition) => Math.Abs(localPosition.X) <= HalfGround;
 
     /// <summary>A building would stand beyond the ground or in another one, or hide a house. Side by side is fine.</summary>
-    public bool IsCollidingWithOtherBuildings(BuildingData buildingData, Vector2 localPosition)
+    public bool IsCollidingWithOtherBuildings(BuildingData buildingData, Vector2 localPosition) =>
+        !IsInGround(GetFootprint(buildingData, localPosition)) || FindInTheWay(buildingData, localPosition).Count > 0;
+
+    /// <summary>The buildings that a new one would stand in or hide. The list is filled anew by the next question.</summary>
+    List<StagePropBuilding> FindInTheWay(BuildingData kind, Vector2 localPosition)
     {
-        if (!IsInGround(GetFootprint(buildingData, localPosition)))
-            return true;
+        _inTheWay.Clear();
         var buildings = Data.Props.GetPropsOfType<StagePropBuilding>();
         for (var i = 0; i < buildings.Count; i++)
         {
-            if (buildings[i] is { Object.Active: true, Data.ShouldPersist: true } other && IsInTheWay(other, buildingData, localPosition))
-                return true;
+            if (buildings[i] is { Object.Active: true, Data.ShouldPersist: true } other && IsInTheWay(other, kind, localPosition))
+                _inTheWay.Add(other);
         }
-        return false;
+        return _inTheWay;
     }
 
     /// <summary>The free place nearest to one, rather on its right than on its left.</summary>

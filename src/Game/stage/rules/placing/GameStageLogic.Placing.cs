@@ -46,6 +46,8 @@ public sealed partial class GameStageLogic
             place = Vector2.Lerp(place, wanted, Math.Min(PreviewSpeed * Clocks.Scaled.Delta, 1));
             preview.SetLocalPosition(place);
             preview.SetBoxColor(isFree(place) ? PlacementPreview.Yes : PlacementPreview.No);
+            if (target is BuildingData kind)
+                preview.Blame(FindInTheWay(kind, place));
         }
 
         void Complete()
@@ -66,6 +68,7 @@ public sealed partial class GameStageLogic
 
         void End()
         {
+            preview.Blame([]);
             preview.Object.Despawn();
             UI.ShowPreviewGuide(false);
             Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
@@ -80,6 +83,16 @@ public sealed partial class GameStageLogic
         preview.SetPreviewBuilding(data);
         preview.SetLocalPosition(localPosition);
         return preview;
+    }
+
+    /// <summary>The player learns what is in the way, and may try another place.</summary>
+    void RefusePlace(BuildingData data, Vector2 localPosition)
+    {
+        if (FindInTheWay(data, localPosition).MinBy(other => other.GetSideDistance(localPosition)) is { } nearest)
+            UI.NpcNoti.CannotBuildOverlapping(nearest.BuildingData.GetObjectName());
+        else
+            UI.NpcNoti.NoPossibleSetOutsideFarm();
+        Managers.Cursor.InvokeError();
     }
 
     bool IsFreeFor(BuildingData data, Vector2 localPosition) =>
