@@ -58,6 +58,7 @@ public sealed class RestaurantTests
     public void TheKitchenIsQuickInTheEvening(float time, int secondsForOne)
     {
         SetTime(time);
+        Assert.Equal(4 * secondsForOne, _farm.Logic.GetCookingSeconds(Soup, 4));
         Order(4);
         Cook(secondsForOne - 1);
         Assert.Equal(0, Soups);
@@ -89,6 +90,21 @@ public sealed class RestaurantTests
         Assert.Equal((0, 0), Left);
         Cook(32);
         Assert.Equal(10, Soups);
+    }
+
+    [Fact]
+    public void AnOrderWithoutIngredientsHoldsUpTheOthers()
+    {
+        var kitchen = Kitchens.GetOrAddInstanceData(Restaurant.InstanceID)!;
+        Order(5);
+        Cook(1);
+        Assert.False(kitchen.IsHeldUpBy(Orders[0])); // nobody else is there
+        Order(1);
+        Assert.True(kitchen.IsHeldUpBy(Orders[0]));
+        Crops.AddItem(EItemType.Food_Carrot, 10);
+        Crops.AddItem(EItemType.Food_Wheat, 5);
+        Cook(2);
+        Assert.False(kitchen.IsHeldUpBy(Orders[0]));
     }
 
     [Fact]

@@ -71,8 +71,13 @@ public static partial class Shots
         {
             OpenRestaurant(p, dayProgress: 0.1f);
             p.Wait(0.4f);
-            p.Point(Ui.Find("LearnStarCake")!.ToScreen(new Vector2(20)));
+            p.Point(Ui.Find("CookBaguette")!.ToScreen(new Vector2(20)));
             p.Wait(1);
+        }),
+        OnFarm("restaurant-held-up", p =>
+        {
+            new BM_RestaurantStartCooking(Farms.Current.Data.MasterData.FoodData.GetFood(EItemType.Food_Salad)!, 10).Invoke();
+            OpenRestaurant(p, dayProgress: 0.1f);
         }),
         OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant-third-order", p =>

@@ -73,6 +73,10 @@ public sealed class Data_BuildingRestaurant : Data_BuildingBase
 
     public bool IsCooking() => CookingSlotsList.Exists(static slot => slot.IsCooking() && !slot.IsWaitForMaterials());
 
+    /// <summary>Nothing is cooked, and others wait behind this order, because it lacks ingredients.</summary>
+    public bool IsHeldUpBy(CookingSlot order) =>
+        order.IsWaitForMaterials() && !IsCooking() && CookingSlotsList.Exists(static other => !other.IsStarted);
+
     /// <summary>The stove is looked after while orders queue too, or a busy kitchen would seem cold.</summary>
     public void OnTickSec_ForSlowUpdate(float delta)
     {

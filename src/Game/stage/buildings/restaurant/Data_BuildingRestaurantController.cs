@@ -19,6 +19,11 @@ public sealed class Data_BuildingRestaurantController : Data_BuildingControllerB
         (int)_gameStageContext!.Data.Props.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.Restaurant_MultiCooking), 1,
         Data_BuildingRestaurant.MostCookingSlots);
 
+    /// <summary>How fast the kitchen works now; by night, how fast it will in the morning.</summary>
+    public float GetPace() => GetSpeedByPhase(_gameStageContext!.Logic.DayNightSystemInstance.GetPhase()) is > 0 and var speed
+        ? speed
+        : GetSpeedByPhase(EDayPhase.Normal);
+
     public bool IsCooking() => DataInstanceDic.Values.Any(static restaurant => restaurant.IsCooking());
 
     /// <summary>What the waiting orders lack, by the id of their restaurant. One that lacks nothing is left out.</summary>

@@ -22,6 +22,10 @@ public sealed partial class GameStageLogic
         return order != null;
     }
 
+    /// <summary>Seconds for an order, at this time of the day.</summary>
+    public int GetCookingSeconds(FoodData dish, int count) =>
+        (int)(count * dish.CookingTime / (1 + GetKitchenSkill(ESlimeLabEffectType.Restaurant_CookingSpeedUp)) / Restaurants.GetPace());
+
     /// <summary>Takes an order back, and the ingredients of what is not cooked yet.</summary>
     public bool TryRestaurantCancelCooking(CookingSlot msgCookingSlot)
     {

@@ -74,21 +74,22 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
     {
         _foodPool.ReleaseAll();
         foreach (var food in _foods)
-            _foodPool.Get().Setup(Describe(food, currentStage.Data));
+            _foodPool.Get().Setup(Describe(food, currentStage));
     }
 
     /// <summary>Dishes keep their places as long as the player looks at them.</summary>
     protected override void OnShown()
     {
-        if (CurrentStage is not { Data: var farm })
+        if (CurrentStage is not { } stage)
             return;
+        var farm = stage.Data;
         var saved = Array.IndexOf(Amounts, farm.UISetting.Context.RestaurantMultipleRequest.Value);
         if (saved >= 0)
         {
             _toggleProductMultiple.Tabs[saved].SetSilently(true);
             _productMultiple = Amounts[saved];
         }
-        SetupMenu(farm);
+        SetupMenu(stage);
         base.OnShown();
     }
 
@@ -100,8 +101,9 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
 
     void OnItemCountUpdated(EItemType type, int count) => RefreshForce();
 
-    void SetupMenu(GameStageData farm)
+    void SetupMenu(GameStage stage)
     {
+        var farm = stage.Data;
         _materials = farm.Contents.Context.RestaurantController.GetMaterialsInventory();
         _foods =
         [
@@ -113,7 +115,7 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         _materials.OnItemCountUpdated += OnItemCountUpdated;
         _foods =
         [
-            .. _foods.Select(food => Describe(food, farm))
+            .. _foods.Select(food => Describe(food, stage))
                 .OrderBy(static item => item.IsLockedForRecipe)
                 .ThenByDescending(static item => item.HasEverything)
                 .ThenByDescending(static item => item.FoodData.nutrition)
@@ -122,9 +124,9 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         ];
     }
 
-    UIRestaurantFoodItem.ItemData Describe(FoodData food, GameStageData farm) => new(
-        food, _productMultiple, _materials, !farm.Contents.Context.RestaurantController.HasRecipe(food.ItemType),
-        farm.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse), farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+    UIRestaurantFoodItem.ItemData Describe(FoodData food, GameStage stage) => new(
+        food, _productMultiple, _materials, !stage.Data.Contents.Context.RestaurantController.HasRecipe(food.ItemType), stage.GetLevel(),
+        stage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem), stage.Logic.GetCookingSeconds(food, _productMultiple));
 
     void SetProductMultiple(int multiple)
     {

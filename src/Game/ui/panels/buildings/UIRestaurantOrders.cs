@@ -93,7 +93,7 @@ public sealed class UIRestaurantOrders : UIComponentBase
         {
             Services.Get<MasterData>().FoodData.TryGetData(orders[i].FoodGuid, out var food);
             var row = i < _cookingSlotPool.Taken.Count ? _cookingSlotPool.Taken[i] : _cookingSlotPool.Get();
-            row.Setup(new UIRestaurantCookingSlotItem.ItemData(orders[i], food));
+            row.Setup(new UIRestaurantCookingSlotItem.ItemData(_record, orders[i], food));
         }
         _textNoCooking.Visible = orders.Count == 0;
     }

@@ -98,6 +98,8 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
         _textState.Value = State switch
         {
             EState.CookingReady => GameLocalization.GetProp_Building("WaitForNewCook"),
+            EState.CookingWaitForMaterials when CookingItemData!.Kitchen.IsHeldUpBy(slot) =>
+                GameLocalization.GetProp_Building("EverythingWaitsFor", new TextArgs { ["food"] = NameFirstMissing(slot) }),
             EState.CookingWaitForMaterials => GameLocalization.GetProp_Building("WaitForNewCookIngredient"),
             EState.CookingDone => GameLocalization.GetProp_Building("Complete"),
             _ => TimeUtils.GetRemainTimeString(slot.RemainTime),
@@ -151,8 +153,12 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
         }
     }
 
+    /// <summary>There is room for one; the others are red in the row below.</summary>
+    static string NameFirstMissing(CookingSlot slot) => GameLocalization.GetItemName(
+        slot.NeedMaterials.First(need => slot.UsedMaterials.GetValueOrDefault(need.Key) < need.Value).Key);
+
     /// <summary>An order and its dish; none when the game does not know the dish any more.</summary>
-    public sealed record ItemData(CookingSlot CookingSlot, FoodData? FoodData)
+    public sealed record ItemData(Data_BuildingRestaurant Kitchen, CookingSlot CookingSlot, FoodData? FoodData)
     {
         public int Count => CookingSlot.RequestItemCount;
     }

@@ -76,7 +76,7 @@ public sealed class UIRestaurantFoodItem : HalfCard
             {GameLocalization.GetProp_Building("DishEarns", price)}
             {Word("Nutrition")}: {food.nutrition:0}
             {Word("CropGrowResultCount")}: {NumberUtils.ToWithComma(food.CookingCount * item.ProductAmount)}
-            {Word("CookingTime")}: {TimeUtils.GetRemainTimeString((int)food.CookingTime)}
+            {Word("CookingTime")}: {TimeUtils.GetRemainTimeString(item.CookingSeconds)}, {Word("FastestInTheEvening")}
 
             * {Word("CookingIngredient")}
             """);
@@ -106,9 +106,10 @@ public sealed class UIRestaurantFoodItem : HalfCard
     /// <param name="IsLockedForRecipe">The kitchen does not know it.</param>
     /// <param name="CurrentFarmLevel">Of the farm house.</param>
     /// <param name="OwnedGems">For the colour of the recipe's price.</param>
+    /// <param name="CookingSeconds">For all of them, at this time of the day.</param>
     public sealed record ItemData(
         FoodData FoodData, int ProductAmount, GameItemInventory? MaterailInventory, bool IsLockedForRecipe, int CurrentFarmLevel,
-        int OwnedGems)
+        int OwnedGems, int CookingSeconds)
     {
         public Sprite? Icon => FoodData.icon;
 
