@@ -1,20 +1,29 @@
+using SkiaSharp;
+
 namespace SlimeFarm;
 
 /// <summary>Over an empty trap: the dishes of the restaurant that can be its bait, and the choice to do without.</summary>
 public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
 {
-    const int FewestColumns = 2, MostColumns = 5;
+    const int MostColumns = 5, MostRows = 2;
+
+    /// <summary>What is seen of the next row shows that there is more.</summary>
+    const float Rest = 36;
+
+    static readonly Vector2 Cell = new(93, 118), Spacing = new(15, 8);
 
     readonly GameStageContext _ctx;
     readonly Caption _hint = new() { OwnAlign = Align.Center };
-    readonly Grid _foods = new() { Cell = new Vector2(93, 118), Spacing = new Vector2(15, 8), OwnAlign = Align.Center };
+    readonly Grid _foods = new() { Cell = Cell, Spacing = Spacing, Padding = new Edges(4, 12, 4, 12) };
+    readonly BaitSheet _sheet;
     readonly JellyButton _buttonNoUseFood = new() { Name = "Trap.NoBait", OwnAlign = Align.Center };
     GameItemInventory? _stock;
 
     public UIWorldTrapFoodSelector(GameStageContext ctx)
     {
         _ctx = ctx;
-        Buttons.Add(new Column { Spacing = 10, Children = { _hint, _foods, _buttonNoUseFood } });
+        _sheet = new BaitSheet(_foods) { OwnAlign = Align.Center };
+        Buttons.Add(new Column { Spacing = 10, Children = { _hint, _sheet, _buttonNoUseFood } });
         _buttonNoUseFood.Clicked = () => Choose(null);
     }
 
@@ -31,8 +40,7 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
             if (_ctx.Data.MasterData.FoodData.GetFood(type) is { } food)
                 _foods.Add(new UITrapFoodItem(food, count) { Clicked = () => Take(food) });
         }
-        _foods.Columns = Math.Clamp(_foods.Children.Count, FewestColumns, MostColumns);
-        _foods.Visible = _foods.Children.Count > 0;
+        Fit(_foods.Children.Count);
         base.Show();
         Refresh();
     }
@@ -40,11 +48,21 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
     public override void Refresh()
     {
         var time = TimeUtils.GetRemainTimeString((int)StagePropBuilding_SlimeTrap.AttractTimeWithoutFood);
-        _hint.Value = GameLocalization.Get("Panel", _foods.Visible ? "Trap.ChooseABait" : "Trap.DishesAreBait");
+        _hint.Value = GameLocalization.Get("Panel", _sheet.Visible ? "Trap.ChooseABait" : "Trap.DishesAreBait");
         _buttonNoUseFood.Label = GameLocalization.Get("Panel", "Trap.NoBait", new TextArgs { ["time"] = time });
     }
 
     protected override void OnHidden() => Listen(null);
+
+    void Fit(int foods)
+    {
+        _sheet.Visible = foods > 0;
+        _foods.Columns = Math.Clamp(foods, 1, MostColumns);
+        var rows = (foods + MostColumns - 1) / MostColumns;
+        var shown = Math.Min(rows, MostRows) * (Cell.Y + Spacing.Y) - Spacing.Y + _foods.Padding.Sum.Y + 2 * BaitSheet.Rim;
+        _sheet.Width = _foods.Measure(float.PositiveInfinity).X + BaitSheet.Sides;
+        _sheet.Height = rows > MostRows ? shown + Rest : shown;
+    }
 
     void Listen(GameItemInventory? stock)
     {
@@ -69,5 +87,24 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
     {
         OnEventFoodSelected?.Invoke(food, 0);
         Hide();
+    }
+
+    /// <summary>Scrolls, so that a full kitchen hides neither the trap nor the farm.</summary>
+    sealed class BaitSheet : Control
+    {
+        public const float Rim = 4;
+        const float Side = 24;
+
+        public BaitSheet(Control foods)
+        {
+            Solid = true;
+            Add(new ScrollPane(foods) { Anchors = Anchors.Fill, Margin = new Edges(Side, Rim, 6, Rim) });
+        }
+
+        public static float Sides => Side + 36;
+
+        protected override float Bleed => 124;
+
+        protected override void Draw(SKCanvas canvas) => Sheet.DrawStrip(canvas, Size);
     }
 }
