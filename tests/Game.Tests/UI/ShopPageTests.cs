@@ -66,6 +66,20 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void TheShopOpensAtItsTopAndHidesWhatIsSoldOut()
+    {
+        Farms.AddGems(1000);
+        Farms.Buy(_game.Player, "Library", -2.3f);
+        Click("Hud.Shop");
+        Assert.Null(Ui.Find("ui.faciliy.buy.button.library"));
+        var list = Shown<UIShopBuildingItem>().First().FindParent<ScrollArea>()!;
+        list.MoveTo(new Vector2(0, 300));
+
+        Click("Close", "Hud.Shop");
+        Assert.Equal(0, list.Shift.Y);
+    }
+
+    [Fact]
     public void WhoLacksGemsHearsHowManyAndTakesNothingInHand()
     {
         Purse.SetItemCount(EItemType.Gem, 100);
@@ -228,8 +242,8 @@ public sealed class ShopPageTests : IDisposable
         Farms.Buy(_game.Player, "LogBench", 2.3f);
         Farms.Find("LogBench").SetInstall(false);
         Click("Hud.Home");
-        Assert.All(["OpenLogBench", "PlaceLogBench", "OpenFarmHouse", "LevelUpFarmHouse"], static name => Assert.NotNull(Ui.Find(name)));
-        Assert.Null(Ui.Find("MoveFarmHouse"));
+        Assert.All(["OpenLogBench", "PlaceLogBench", "LevelUpFarmHouse"], static name => Assert.NotNull(Ui.Find(name)));
+        Assert.All(["OpenFarmHouse", "MoveFarmHouse"], static name => Assert.Null(Ui.Find(name)));
     }
 
     [Theory]

@@ -10,10 +10,9 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
 
     public int Stored => all.Count(static building => !building.IsInstalled);
 
-    /// <summary>One that stands on the farm.</summary>
-    public StagePropBuilding? Openable => Array.Find(all, static building => building.IsInstalled);
-
-    public bool CanMove => Openable != null && Data.eBuildingType != EBuildingType.FarmHouse;
+    /// <summary>One that stands on the farm and can be opened and moved. The player is in the farm house already.</summary>
+    public StagePropBuilding? Openable =>
+        Array.Find(all, static building => building.IsInstalled && building.BuildingType != EBuildingType.FarmHouse);
 
     /// <summary>How many there are, or the level of a single one that can grow. May be empty.</summary>
     public string Fact => all.Length > 1 ? $"x {all.Length}" : Data.BuildingDataOfNextLevel != null ? $"Lv. {Data.BuildingLevel}" : "";
