@@ -10,6 +10,9 @@ public static class GameLocalization
     static readonly Dictionary<ELanguage, string> Files = new() { [ELanguage.English] = "en.bin", [ELanguage.Korean] = "ko.bin" };
     static readonly HashSet<(string Table, string Key)> Missing = [];
 
+    /// <summary>The tables of every language, read when they are first asked for.</summary>
+    static TextTables[]? _all;
+
     static TextTables _texts = new();
     static string _folder = "";
 
@@ -24,7 +27,7 @@ public static class GameLocalization
     /// <summary>Takes the texts that the content builder baked.</summary>
     public static void Load(string folder)
     {
-        _folder = folder;
+        (_folder, _all) = (folder, null);
         Read();
     }
 
@@ -78,23 +81,34 @@ public static class GameLocalization
             ? item.GetObjectName()
             : type.ToString();
 
+    /// <summary>Whether the game says so in any of its languages.</summary>
+    public static bool IsText(string table, string key, string text) =>
+        _texts.Find(table, key) == text || Array.Exists(_all ??= ReadAll(), texts => texts.Find(table, key) == text);
+
     /// <summary>All keys of a table.</summary>
     public static IEnumerable<string> GetKeys(string table) => _texts.GetKeys(table);
 
     /// <summary>For tests and tools: takes texts that lie in no folder.</summary>
     public static void Use(TextTables texts)
     {
-        _folder = "";
+        (_folder, _all) = ("", null);
         _texts = texts;
         Missing.Clear();
     }
 
     static void Read()
     {
-        using var file = File.OpenRead(Path.Combine(_folder, Files[Locale]));
-        _texts = TextTables.Read(file);
+        _texts = Read(Locale);
         Missing.Clear();
     }
+
+    static TextTables Read(ELanguage language)
+    {
+        using var file = File.OpenRead(Path.Combine(_folder, Files[language]));
+        return TextTables.Read(file);
+    }
+
+    static TextTables[] ReadAll() => _folder == "" ? [] : [.. Files.Keys.Select(Read)];
 
     static string Fill(string text, TextArgs? args)
     {

@@ -26,6 +26,9 @@ public abstract class Record
     protected string LocalizedName(TextArgs? args = null) =>
         this is ISharedRecord shared ? RichText.Escape(shared.Meta.Title) : GameLocalization.GetOrEmpty(TextTable, TextKey, args);
 
+    /// <summary>Whether it is the record's own name, in any language.</summary>
+    protected bool IsLocalizedName(string name) => name == LocalizedName() || GameLocalization.IsText(TextTable, TextKey, name);
+
     protected string LocalizedDescription() =>
         this is ISharedRecord shared ? RichText.Escape(shared.Meta.Description) : GameLocalization.GetOrEmpty(TextTable, TextKey + ".Desc");
 

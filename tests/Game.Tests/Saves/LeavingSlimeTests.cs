@@ -10,7 +10,7 @@ public sealed class LeavingSlimeTests
     {
         using var game = new WholeGame();
         var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
-        var (id, name) = (slime.InstanceID, slime.ObjectName);
+        var (id, name) = (slime.InstanceID, slime.ObjectName = "Wobble");
         slime.Context.IsLeaved = true;
         Farms.Current.Logic.TrySlimeLeave(slime);
 

@@ -40,6 +40,12 @@ public abstract class StageObjectData : Record
     /// <summary>The name in the player's language, or the plain one.</summary>
     public string GetObjectName() => ObjectNameLocalized is { Length: > 0 } localized ? localized : ObjectName;
 
+    /// <summary>
+    /// A name that the player has given; none for the record's own, whatever the language: older farms keep that of the day on which
+    /// something came.
+    /// </summary>
+    public string? FindGivenName(string name) => name == "" || name == GetObjectName() || IsLocalizedName(name) ? null : name;
+
     public string GetObjectDesc() => LocalizedDescription();
 
     public float GetInteractRange(EBehaviorType type) => ActionSpecificRange.GetValueOrDefault(type, InteractRange);

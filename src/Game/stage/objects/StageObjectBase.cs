@@ -10,6 +10,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     CommandRunner? _commandRunner;
     BuffController? _buffController;
     bool _isMouseOver;
+    string? _givenName;
 
     /// <summary>Raised once, when the object leaves the stage.</summary>
     public event Action? OnDespawnEvent;
@@ -18,7 +19,11 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public event Action? OnClearOutline;
 
     /// <summary>The player's name for it, or its kind's.</summary>
-    public string ObjectName { get; set; } = "";
+    public string ObjectName
+    {
+        get => _givenName ?? Data.GetObjectName();
+        set => _givenName = Data.FindGivenName(value);
+    }
 
     /// <summary>Its picture; the template sets it.</summary>
     public required StageObjectSpriteViewer Viewer { get; init; }
@@ -107,7 +112,6 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         RootObj = root; // soon somebody may carry it
         InstanceID = root.InstanceID;
         Data = root.StageObjectData;
-        ObjectName = Data.GetObjectName();
     }
 
     /// <summary>The last step of its creation.</summary>
@@ -234,7 +238,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         if (data == null || !Data.ShouldPersist)
             return;
         data.InitialStageObjectDataGuid = Data.guid;
-        data.ObjectName = ObjectName;
+        data.ObjectName = _givenName ?? "";
         data.InstanceId = InstanceID;
         data.WorldPosition = GetWorldPosition();
         data.LocalPosition = FindPlaceOnFarm();

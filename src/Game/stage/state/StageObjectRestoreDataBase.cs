@@ -16,6 +16,7 @@ public abstract class StageObjectRestoreDataBase
 
     public Dictionary<EMoodType, StatUnitFloat> Mood { get; set; } = [];
 
+    /// <summary>Empty unless the player has given it one.</summary>
     public string ObjectName { get; set; } = "";
 
     public bool Renderer_FlipX { get; set; }

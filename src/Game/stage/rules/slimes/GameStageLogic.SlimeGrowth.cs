@@ -122,8 +122,6 @@ public sealed partial class GameStageLogic
         var life = new StageActorRestoreData();
         slime.GetDataForRestore(life);
         life.Items.Remove(EItemType.Gem);
-        if (life.ObjectName == slime.SlimeData.GetObjectName())
-            life.ObjectName = next.GetObjectName();
         var praise = GameLocalization.GetNpcNoti($"EvolveSuccess{Rng.Shared.Range(0, 3)}");
         return TrySpawnSlime(
             next, slime.Context.Rarity, slime.GetLocalPosition(), new Vector2(0.9f), life, praise, UINpcPortraitImage.EType.Surprise);
