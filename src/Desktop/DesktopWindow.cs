@@ -15,29 +15,36 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
 
     const float IconSize = 128;
 
+    /// <summary>A window that is being maximised has its new size before it says so.</summary>
+    const ulong SettledMilliseconds = 500;
+
     readonly SDL_Window* _window;
     readonly Picture _picture;
     SDL_Cursor* _pointer;
     double _frameSeconds = 1 / 60.0;
     ulong _nextFrame;
+    SKRectI _area;
+    ulong _areaSince;
     bool _verticalSync;
 
     /// <param name="title">What its bar says.</param>
     /// <param name="size">In pixels of a screen that enlarges nothing; on others it is as large to the eye.</param>
-    public DesktopWindow(string title, Vector2 size)
+    /// <param name="left">Where it was left the last time.</param>
+    public DesktopWindow(string title, Vector2 size, WindowPlace? left = null)
     {
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"); // the program listens itself
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException("No window can be opened here: " + SDL_GetError());
-        size *= FindScale(size);
-        _window = Open(title, size, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        Place = left?.FitInto(FindScreens()) ?? default;
+        var place = left == null ? Anywhere(size * FindScale(size)) : Place;
+        _window = Open(title, place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         var gpu = _window == null ? null : GpuPicture.TryCreate(_window);
         if (gpu == null)
         {
             if (_window != null)
                 SDL_DestroyWindow(_window);
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // or the pixels would go through the emulated card after all
-            _window = Open(title, size, 0);
+            _window = Open(title, place, 0);
             if (_window == null)
                 throw new InvalidOperationException("The window could not be opened: " + SDL_GetError());
         }
@@ -68,6 +75,8 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         get => SDL_GetClipboardText() ?? "";
         set => SDL_SetClipboardText(value);
     }
+
+    public WindowPlace Place { get; private set; }
 
     public int MonitorCount
     {
@@ -177,6 +186,7 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Read(e);
+        FollowPlace();
     }
 
     /// <summary>Draws one frame and waits until it is time for the next.</summary>
@@ -212,8 +222,60 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
         return Math.Min(scale, LargestPart * Math.Min(room.w / size.X, room.h / size.Y));
     }
 
-    static SDL_Window* Open(string title, Vector2 size, SDL_WindowFlags flags) => SDL_CreateWindow(
-        title, (int)size.X, (int)size.Y, flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+    /// <summary>What each screen leaves to windows.</summary>
+    static List<SKRectI> FindScreens()
+    {
+        using var screens = SDL_GetDisplays();
+        var areas = new List<SKRectI>();
+        SDL_Rect room;
+        for (var i = 0; i < (screens?.Count ?? 0); i++)
+        {
+            if (SDL_GetDisplayUsableBounds(screens![i], &room))
+                areas.Add(SKRectI.Create(room.x, room.y, room.w, room.h));
+        }
+        return areas;
+    }
+
+    /// <summary>The system finds a place for it.</summary>
+    static WindowPlace Anywhere(Vector2 size) => new(
+        SKRectI.Create((int)SDL_WINDOWPOS_UNDEFINED, (int)SDL_WINDOWPOS_UNDEFINED, (int)size.X, (int)size.Y), IsMaximized: false);
+
+    static SDL_Window* Open(string title, WindowPlace place, SDL_WindowFlags flags)
+    {
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (place.IsMaximized)
+            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+        var wishes = SDL_CreateProperties();
+        SDL_SetStringProperty(wishes, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_X_NUMBER, place.Area.Left);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_Y_NUMBER, place.Area.Top);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, place.Area.Width);
+        SDL_SetNumberProperty(wishes, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, place.Area.Height);
+        var window = SDL_CreateWindowWithProperties(wishes);
+        SDL_DestroyProperties(wishes);
+        return window;
+    }
+
+    void FollowPlace()
+    {
+        var state = SDL_GetWindowFlags(_window);
+        if (state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
+            return;
+        if (state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+        {
+            (Place, _area) = (Place with { IsMaximized = true }, default);
+            return;
+        }
+        int x, y, width, height;
+        SDL_GetWindowPosition(_window, &x, &y);
+        SDL_GetWindowSize(_window, &width, &height);
+        var area = SKRectI.Create(x, y, width, height);
+        if (area != _area)
+            (_area, _areaSince) = (area, SDL_GetTicks());
+        else if (SDL_GetTicks() >= _areaSince + SettledMilliseconds)
+            Place = new WindowPlace(area, IsMaximized: false);
+    }
 
     static SDL_Surface* Wrap(SKBitmap picture) => SDL_CreateSurfaceFrom(
         picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);

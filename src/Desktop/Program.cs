@@ -14,7 +14,7 @@ using var log = new LogFile(DataFolder.Logs);
 var game = default(GameMain);
 try
 {
-    using var window = new DesktopWindow(GameMain.Title, new Vector2(1280, 720));
+    using var window = new DesktopWindow(GameMain.Title, new Vector2(1280, 720), GameMain.FindWindowPlace());
     using var speakers = new Speakers();
     game = new GameMain(window);
     game.Start();

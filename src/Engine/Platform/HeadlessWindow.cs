@@ -15,6 +15,8 @@ public sealed class HeadlessWindow : IWindow
 
     public string Clipboard { get; set; } = "";
 
+    public WindowPlace Place { get; set; }
+
     public int MonitorCount { get; set; } = 1;
 
     public int CurrentMonitor { get; set; }

@@ -17,6 +17,9 @@ public interface IWindow
 
     string Clipboard { get; set; }
 
+    /// <summary>Where the next start should open it.</summary>
+    WindowPlace Place { get; }
+
     int MonitorCount { get; }
 
     int CurrentMonitor { get; }

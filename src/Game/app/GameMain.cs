@@ -13,6 +13,8 @@ public sealed class GameMain : IApplication, IDisposable
     /// <summary>After a longer break (a moved window, a sleeping machine) the game goes on as if only this many seconds had passed.</summary>
     public const double LongestFrame = 0.1;
 
+    internal const string WindowPlaceKey = "WindowPlace";
+
     readonly IWindow _window;
     readonly string _content;
     readonly PlatformLayer _platform;
@@ -44,11 +46,13 @@ public sealed class GameMain : IApplication, IDisposable
     /// <summary>A text in the player's language, for a program that ends before its game has started.</summary>
     public static string GetTextBeforeStart(string key)
     {
-        var preferences = new Preferences(new DiskFiles(), DataFolder.Preferences);
         GameLocalization.Load(Path.Combine(ContentFolder.Find(), "text"));
-        GameLocalization.SetLocale((ELanguage)preferences.GetInt(nameof(GameTitleSettingData.TitleSetting_Language)));
+        GameLocalization.SetLocale((ELanguage)ReadPreferences().GetInt(nameof(GameTitleSettingData.TitleSetting_Language)));
         return GameLocalization.GetDefault(key);
     }
+
+    /// <summary>Where the player has left the window; none the first time.</summary>
+    public static WindowPlace? FindWindowPlace() => WindowPlace.Parse(ReadPreferences().GetText(WindowPlaceKey));
 
     /// <summary>Begins with the first start-up state.</summary>
     public void Start()
@@ -108,6 +112,7 @@ public sealed class GameMain : IApplication, IDisposable
         {
             if (Services.TryGet<ManagerStage>(out var stage))
                 stage.StoreCurrentAtOnce();
+            KeepWindowPlace();
             if (Services.TryGet<Preferences>(out var preferences))
                 preferences.Save();
         }
@@ -120,7 +125,16 @@ public sealed class GameMain : IApplication, IDisposable
     public void Dispose()
     {
         _windowAlpha.Dispose();
+        KeepWindowPlace();
         Services.Clear();
+    }
+
+    static Preferences ReadPreferences() => new(new DiskFiles(), DataFolder.Preferences);
+
+    void KeepWindowPlace()
+    {
+        if (Services.TryGet<Preferences>(out var preferences))
+            preferences.Set(WindowPlaceKey, _window.Place.ToString());
     }
 
     /// <summary>Nobody looks any more, and the system may end the game without asking.</summary>

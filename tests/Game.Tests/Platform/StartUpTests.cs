@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests;
@@ -54,6 +55,16 @@ public sealed class StartUpTests : IDisposable
             ["generateStageStart", "generateStageComplete", "loadStageStart", "loadStageComplete", "gameEnter", "cutSceneStart"],
             _platform.Calls.Where(call => call.StartsWith("gameplay_")).Take(6).Select(call => call["gameplay_".Length..]));
         Assert.Empty(game.Player.Errors);
+    }
+
+    [Fact]
+    public void TheWindowsPlaceIsKeptForTheNextStart()
+    {
+        using var game = new WholeGame();
+        Assert.Null(GameMain.FindWindowPlace());
+        game.Player.Window.Place = new WindowPlace(new SKRectI(10, 20, 810, 620), IsMaximized: true);
+        game.Player.Game.SaveNow();
+        Assert.Equal(game.Player.Window.Place, GameMain.FindWindowPlace());
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public sealed class GameMainFSMState_009_InitManagers : State<GameMain>
         Services.Add(new ManagerUI());
         Services.Add(new PackLibrary(Services.Get<IFiles>(), Services.Get<Preferences>(), Services.Get<MasterData>().Database));
         Ui.Pressing = Press;
-        if (GameTitleSettingData.TitleSetting_MonitorIndex > 0)
+        if (GameTitleSettingData.TitleSetting_MonitorIndex > 0 && !Services.Get<Preferences>().Has(GameMain.WindowPlaceKey))
             Services.Get<ManagerWindow>().SetMonitor(GameTitleSettingData.TitleSetting_MonitorIndex);
         GameTitleSettingData.Apply();
         DiscordMessageFetcherInit();
