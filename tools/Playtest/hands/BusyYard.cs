@@ -4,23 +4,35 @@ namespace SlimeFarm.Playtest;
 public static class BusyYard
 {
     /// <summary>Some seats are free, or nobody could come.</summary>
-    const int Slimes = 26, Leaving = 4, Resting = 3;
+    const int Slimes = 22, Twins = 4, Leaving = 4, Resting = 3;
 
-    const int Stored = 4, SoldFields = 2, SmallestHouse = 3, LargestHouse = 5, FirstHour = 60;
+    const int Stored = 4, SoldFields = 2, PieceOfLand = 2, FarmsWithLandForSale = 4, SmallestHouse = 3, LargestHouse = 5, FirstHour = 60;
+
+    static readonly ESlimeLabEffectType[] Research =
+    [
+        ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader, ESlimeLabEffectType.FarmField_BulkManagement_Ploting,
+        ESlimeLabEffectType.FarmField_BulkManagement_Watering, ESlimeLabEffectType.FarmField_BulkManagement_Havesting,
+    ];
 
     const float ShareOfKnownKinds = 0.8f;
 
     static GameStage Farm => Farms.Current;
 
+    static GameStageDataContent Contents => Farm.Data.Contents.Context;
+
     public static void Begin(Player player, Random random)
     {
         FullFarm.Begin(player, Slimes);
         KnowSlimes(random);
-        BuildSmallerHouse(player, random.Next(SmallestHouse, LargestHouse + 1));
+        var laboratory = Contents.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!;
+        foreach (var effect in Research)
+            laboratory.GetOrAddLaboratoryItem(effect).Level = 1;
+        BuildSmallerHouse(random.Next(SmallestHouse, LargestHouse + 1));
         MakeRoom(random);
+        SellLand(random);
         SendSlimesAway(random);
-        Farm.Data.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!
-            .GetOrAddLaboratoryItem(ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader).Level = 1;
+        AddTwins(random);
+        player.Wait(2);
         Farm.Data.Player.Context.PlayTimeChecker.CheckedTimePoints = [.. Enumerable.Range(0, FirstHour + 1)]; // no help for beginners
     }
 
@@ -30,10 +42,38 @@ public static class BusyYard
         foreach (var field in Pick(random, FindBuildings(static building => building.BuildingType == EBuildingType.FarmField), SoldFields))
         {
             field.Despawn();
-            Farm.Data.Contents.Context.FarmFieldController.Remove(field.InstanceID);
+            Contents.FarmFieldController.Remove(field.InstanceID);
         }
         foreach (var building in Pick(random, FindBuildings(static building => building.BuildingData.IsBuildable), Stored))
             building.SetInstall(false);
+    }
+
+    /// <summary>On some farms a piece can be bought again. What stood there lies in the store.</summary>
+    static void SellLand(Random random)
+    {
+        if (random.Next(FarmsWithLandForSale) > 0)
+            return;
+        Farm.Logic.GroundSizeUp(-PieceOfLand);
+        foreach (var building in FindBuildings(static building => building.Data.ShouldPersist && !IsOnLand(building)))
+            building.SetInstall(false);
+        foreach (var thing in Farm.Data.Props.GetPropsOfType<StagePropDecoration>().Where(static thing => !IsOnLand(thing)).ToArray())
+            thing.Despawn();
+        foreach (var actor in Farm.Data.Actors.GetAll())
+            actor.SetWorldPosition(actor.NavAgent.NavMap.Clamp(actor.GetWorldPosition()));
+    }
+
+    static bool IsOnLand(StagePropBase thing) =>
+        Math.Abs(thing.GetLocalPosition().X) + thing.Viewer.BodyWidth / 2 <= Contents.StageGroundSize / 2f;
+
+    /// <summary>Another one for some who can be laid on it.</summary>
+    static void AddTwins(Random random)
+    {
+        var grownUps = Farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => slime.SlimeData.EvolveData == null);
+        foreach (var slime in Pick(random, grownUps, Twins))
+        {
+            Farm.Logic.TrySpawnSlime(slime.SlimeData, ERarity.Common, slime.GetLocalPosition(), Vector2.One, isIntroduced: false)
+                .Forget("Adding a twin");
+        }
     }
 
     static IEnumerable<StagePropBuilding> FindBuildings(Func<StagePropBuilding, bool> isMeant) =>
@@ -62,7 +102,7 @@ public static class BusyYard
         }
     }
 
-    static void BuildSmallerHouse(Player player, int level)
+    static void BuildSmallerHouse(int level)
     {
         var house = Farms.Find("FarmHouse");
         var isKnown = Farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.FarmHouse, level, out var smaller);
@@ -71,7 +111,6 @@ public static class BusyYard
         var place = house.GetLocalPosition();
         house.Despawn();
         Farm.Presenter.Creator.Create(smaller!, 1, place);
-        player.Wait(1);
     }
 
     static T[] Pick<T>(Random random, IEnumerable<T> all, int count)

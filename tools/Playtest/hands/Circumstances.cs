@@ -3,7 +3,7 @@ namespace SlimeFarm.Playtest;
 /// <summary>Lets come about in a moment what a farm takes hours for.</summary>
 public static class Circumstances
 {
-    const int Stocks = 20, KindsInStock = 8;
+    const int Stocks = 20, KindsInStock = 8, Plants = 6;
 
     /// <summary>Beside the door of a building.</summary>
     static readonly Vector2 Beside = new(0.4f, -0.3f);
@@ -61,13 +61,17 @@ public static class Circumstances
             field.Clear();
     }
 
-    public static void RipenFields()
+    public static void DryFields() => SowFields(0);
+
+    public static void RipenFields() => SowFields(1);
+
+    static void SowFields(float progress)
     {
         foreach (var field in Contents.FarmFieldController.DataInstanceDic.Values)
         {
             if (field.IsEmpty())
-                field.SetCrop(Farm.Data.MasterData.CropData.DataList[0], 6);
-            field.Progress = field.Progress.ConvertAll(static _ => 1f);
+                field.SetCrop(Farm.Data.MasterData.CropData.DataList[0], Plants);
+            (field.IsWatered, field.Progress) = (false, field.Progress.ConvertAll(_ => progress));
         }
     }
 

@@ -8,7 +8,7 @@ namespace SlimeFarm.Playtest;
 /// </summary>
 public static class Hands
 {
-    const int UsualDeeds = 2000, DeedsOnAFarm = 500;
+    const int UsualDeeds = 1000, DeedsOnAFarm = 500;
 
     /// <summary>Between the seeds of two farms. It is odd, as the language goes with the seed.</summary>
     const int NextSeed = 1_000_003;

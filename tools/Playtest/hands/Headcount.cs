@@ -62,8 +62,7 @@ public sealed class Headcount : IDisposable
 
     string? ExplainArrivals(Arrivals now)
     {
-        var twins = _gone.Count(static gone => gone.How == EParting.LaidOnTwin) / 2;
-        var expected = now.Captured - _before.Captured + now.Fused - _before.Fused + now.Adopted - _before.Adopted + twins + _gifted;
+        var expected = now.Captured - _before.Captured + now.Fused - _before.Fused + now.Adopted - _before.Adopted + _gifted;
         return _newcomers.Count == expected
             ? null
             : $"{expected} slimes should have come, but {_newcomers.Count} have: {string.Join(", ", _newcomers.Select(Describe))}";

@@ -3,10 +3,18 @@ namespace SlimeFarm.Playtest;
 /// <summary>Begins a prank by the clicks that a player needs for it. What the hand does next comes in the middle of that.</summary>
 public sealed class Mischief(Player player, Random random, RestlessHand hand)
 {
-    const string Click = "=", Hold = "~", Ground = "@", Slime = "slime", Used = "~used";
+    const string Click = "=", Hold = "~", Ground = "@", Slime = "slime", Decoration = "decoration", Twin = ">twin", Used = "~used";
 
     /// <summary>Seconds that it waits for a button to come.</summary>
     const float Patience = 0.6f;
+
+    const int ScrollFrames = 18;
+
+    /// <summary>What would take hours has come about.</summary>
+    public Action? Prepared { get; init; }
+
+    /// <summary>All its clicks found their aim.</summary>
+    public Action<Prank>? Succeeded { get; init; }
 
     static GameStage Farm => Farms.Current;
 
@@ -19,7 +27,7 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
     static StagePropBuilding[] Buildings =>
     [
         .. Farm.Data.Props.GetPropsOfType<StagePropBuilding>()
-            .Where(static building => building is { IsInstalled: true, Data.ShouldPersist: true }),
+            .Where(static building => building.IsInstalled),
     ];
 
     /// <summary>Answers what was begun, and how far it got.</summary>
@@ -32,13 +40,16 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
             hand.Favourite = slime;
             prank.Slime(slime);
         }
-        var done = new List<string>();
-        foreach (var step in prank.Path.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        Prepared?.Invoke();
+        var (done, steps) = (new List<string>(), prank.Path.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        foreach (var step in steps)
         {
             if (Find(step) is not { } place)
                 break;
             done.Add(Do(step, place));
         }
+        if (done.Count == steps.Length)
+            Succeeded?.Invoke(prank);
         return $"begins {prank.Name}{(done.Count > 0 ? ": " : "")}{string.Join(", ", done)}";
     }
 
@@ -46,7 +57,9 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
     string Do(string step, Vector2 place)
     {
         var isDouble = random.Next(5) == 0;
-        if (step.StartsWith(Hold))
+        if (step == Twin)
+            hand.Drag(place, PointAt(hand.Favourite) ?? place);
+        else if (step.StartsWith(Hold))
             player.Hold(place);
         else
             player.Click(place);
@@ -63,6 +76,10 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
     {
         if (step == Slime)
             return PointAt(hand.Favourite ?? Slimes.Draw(random));
+        if (step == Twin)
+            return PointAt(FindTwin());
+        if (step == Decoration)
+            return PointAt(Farm.Data.Props.GetPropsOfType<StagePropDecoration>().ToArray().Draw(random));
         if (step == Ground)
             return FindGround();
         if (step == Used)
@@ -72,33 +89,42 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
             : FindButton(step);
     }
 
-    static Vector2? PointAt(StageObjectBase? thing) =>
-        thing == null ? null : Hand.Find(thing) ?? thing.MainCamera.WorldToScreen(thing.Viewer.Collider.Bounds.Center);
+    static Vector2? PointAt(StageObjectBase? thing) => thing == null ? null : RestlessHand.PointAt(thing);
 
     /// <summary>Rather beside somebody who is busy.</summary>
     Vector2 FindGround() => Farms.ToScreen(hand.Favourite is { IsValid: true } slime && random.Next(2) == 0
         ? slime.GetLocalPosition() with { Y = 0 }
         : new Vector2((random.NextSingle() - 0.5f) * Farm.Data.Contents.Context.StageGroundSize, 0));
 
+    /// <summary>Somebody who can be laid on another one of his kind; that one becomes the hand's favourite.</summary>
+    StageActor_Slime? FindTwin()
+    {
+        var twins = Array.FindAll(Slimes, static slime => slime.SlimeData.EvolveData == null).GroupBy(static slime => slime.Data)
+            .Where(static kind => kind.Count() > 1).ToArray().Draw(random)?.ToArray();
+        hand.Favourite = twins?[1] ?? hand.Favourite;
+        return twins?[0];
+    }
+
     static bool IsUsed(StagePropBuilding building) =>
         building.IsReserved || Array.Exists(Farm.Data.Actors.GetAll(), actor => actor.Perch == building || actor.ReservedBy == building);
 
     /// <summary>One that is scrolled out of sight comes into it. Whom the button is about becomes the hand's favourite.</summary>
-    Vector2? FindButton(string name)
+    Vector2? FindButton(string names)
     {
-        var (start, end) = (name.Split('*')[0], name.Split('*')[^1]);
         Pressable? button = null;
         player.WaitUntil(() => (button = FindAll().Draw(random)) != null, Patience);
         if (button == null)
             return null;
         hand.Favourite = Array.Find(Slimes, slime => button.Name!.EndsWith($"{slime.InstanceID}")) ?? hand.Favourite;
         button.FindParent<ScrollArea>()?.Reveal(button);
-        hand.Pass(2);
+        hand.Pass(ScrollFrames);
         return button.ToScreen(button.Size / 2);
 
-        Pressable[] FindAll() => [.. Ui.EnumerateVisible().OfType<Pressable>().Where(IsMeant)];
-
-        bool IsMeant(Pressable one) => one is { Enabled: true, Name: { } own }
-            && (own == name || (name.Contains('*') && own.StartsWith(start) && own.EndsWith(end)));
+        Pressable[] FindAll() =>
+            [.. Ui.EnumerateVisible().OfType<Pressable>().Where(one => one.Enabled && names.Split('|').Any(name => IsCalled(one, name)))];
     }
+
+    static bool IsCalled(Control control, string name) => name.Split('*') is [var start, var end]
+        ? control.Name?.Length >= name.Length && control.Name.StartsWith(start) && control.Name.EndsWith(end)
+        : control.Name == name;
 }

@@ -17,7 +17,7 @@ public readonly record struct Possession(string What, int Price, int Id = 0, boo
 /// <summary>Everything on the farm that gems can buy.</summary>
 public static class Possessions
 {
-    const int SecondsOfFire = 10, PriceOfFire = 100;
+    const int PieceOfLand = 2, SecondsOfFire = 10, PriceOfFire = 100;
 
     static GameStageData Farm => Farms.Current.Data;
 
@@ -30,7 +30,7 @@ public static class Possessions
         .. Farm.Props.GetPropsOfType<StagePropBuilding>().Select(PriceBuilding),
         .. Farm.Props.GetPropsOfType<StagePropDecoration>().Select(PriceThing),
         .. Farm.Props.GetPropsOfType<StagePropFood>().Select(PriceThing),
-        .. ListActors(), .. ListImprovements(), .. ListFields(), .. ListDeals(),
+        PriceLand(), .. ListActors(), .. ListImprovements(), .. ListFields(), .. ListDeals(),
     ];
 
     static Possession PriceThing(StageObjectBase thing)
@@ -50,6 +50,10 @@ public static class Possessions
             price = before.BuildingLevelUpCost;
         return new($"{kind} #{building.InstanceID} of level {level}", price, building.InstanceID, IsOnlySold: building.Data.ShouldPersist);
     }
+
+    /// <summary>Its price goes by the width that it had before. Some also comes with a larger farm house.</summary>
+    static Possession PriceLand() =>
+        new($"land {Contents.StageGroundSize} wide", Prices.FenceCosts.GetValueOrDefault(Contents.StageGroundSize - PieceOfLand));
 
     static IEnumerable<Possession> ListActors()
     {

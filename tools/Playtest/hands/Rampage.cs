@@ -22,6 +22,7 @@ public sealed class Rampage : IDisposable
     readonly bool _tells;
     FarmRules _rules = new();
     Headcount _slimes = null!;
+    Larder? _foods;
     GemBooks _books = null!;
     Furnishings _furnishings = null!;
     string? _fault;
@@ -32,10 +33,10 @@ public sealed class Rampage : IDisposable
     {
         (_random, _tells) = (new Random(seed), tells);
         _player = new Player(Window, seed % 2 == 0 ? "ko" : "en", seed);
-        _reach = new Reach();
         BusyYard.Begin(_player, _random);
+        _reach = new Reach();
         _hand = new RestlessHand(_player, _random);
-        _mischief = new Mischief(_player, _random, _hand);
+        _mischief = new Mischief(_player, _random, _hand) { Prepared = () => _foods?.Explain(), Succeeded = _reach.Finish };
         _rest = new FarmAtRest(_player, _random);
         FrameLoop.EndOfFrame.Subscribe(_ => Look());
         var press = Ui.Pressing!;
@@ -54,7 +55,7 @@ public sealed class Rampage : IDisposable
             rampage.Play(deeds);
             Console.WriteLine($"farm {seed}: {deeds} deeds, and at rest after each burst");
             if (tells)
-                Console.WriteLine(rampage._reach.Describe());
+                rampage._reach.Print();
             return 0;
         }
         catch (PlaytestException fault)
@@ -97,7 +98,9 @@ public sealed class Rampage : IDisposable
         _books = new GemBooks(_slimes);
         _books.Close(_player); // a pile may just have been in the air
         _furnishings = new Furnishings();
+        _foods = new Larder();
         _pressed.Clear();
+        _reach.Follow(Farms.Current);
     }
 
     void Do(Func<string> deed)
@@ -125,6 +128,8 @@ public sealed class Rampage : IDisposable
     {
         _slimes.Dispose();
         _books.Dispose();
+        _foods?.Dispose();
+        _foods = null;
         Farms.Leave(_player);
         _player.Wait(1);
         Expect(FarmAtRest.FindPanel(except: EUIPanel.Title) is { } panel ? panel + " on the title" : null);
@@ -152,7 +157,11 @@ public sealed class Rampage : IDisposable
     void Look()
     {
         _fault ??= _player.Errors.FirstOrDefault();
-        if (!Farms.IsPlaying() || Clocks.Scaled.Now - _second < 1)
+        _reach.Look();
+        if (!Farms.IsPlaying())
+            return;
+        _fault ??= _foods?.Look();
+        if (Clocks.Scaled.Now - _second < 1)
             return;
         _second = Clocks.Scaled.Now;
         _fault ??= _rules.Check((float)_second).FirstOrDefault();

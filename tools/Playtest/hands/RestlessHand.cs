@@ -52,6 +52,30 @@ public sealed class RestlessHand
         _player.Step();
     }
 
+    /// <summary>Sometimes something else is pressed before it lets go; answers what.</summary>
+    public string Drag(Vector2 from, Vector2 to)
+    {
+        _player.Point(from);
+        Input.FeedButton(PointerButton.Left, true);
+        _player.Step();
+        var steps = _random.Next(3, 25);
+        for (var i = 1; i <= steps; i++)
+            _player.Point(Vector2.Lerp(from, to, i / (float)steps));
+        Pass(_random.Next(30));
+        var meanwhile = _random.Next(6);
+        if (meanwhile == 0)
+            _player.Press(Key.Escape);
+        else if (meanwhile == 1)
+            Press(PointerButton.Right, 1);
+        Input.FeedButton(PointerButton.Left, false);
+        _player.Step();
+        return meanwhile switch { 0 => ", with Escape in between", 1 => ", with the right button in between", _ => "" };
+    }
+
+    /// <summary>Where the thing can be touched, or at least its middle.</summary>
+    public static Vector2 PointAt(StageObjectBase thing) =>
+        Hand.Find(thing) ?? thing.MainCamera.WorldToScreen(thing.Viewer.Collider.Bounds.Center);
+
     public void Pass(int frames)
     {
         for (var i = 0; i < frames; i++)
@@ -110,7 +134,7 @@ public sealed class RestlessHand
     string Drag()
     {
         var (from, to) = (Choose(), Choose());
-        return $"drags {from.Name} to {to.Name}{Carry(from, to)}";
+        return $"drags {from.Name} to {to.Name}{Drag(from.Pixel, to.Pixel)}";
     }
 
     /// <summary>Waits until its favourite begins or ends something, and is there at once.</summary>
@@ -127,7 +151,7 @@ public sealed class RestlessHand
         if (_random.Next(3) == 0)
         {
             var to = Choose();
-            return $"drags {aim.Name}, at {done}, to {to.Name}{Carry(aim, to)}";
+            return $"drags {aim.Name}, at {done}, to {to.Name}{Drag(aim.Pixel, to.Pixel)}";
         }
         _player.Point(aim.Pixel);
         Press(PointerButton.Left, _random.Next(3));
@@ -138,26 +162,6 @@ public sealed class RestlessHand
         $"{actor.CommandRunner.CurrentCommand?.GetType().Name ?? $"{actor.FSMBehavior.GetCurrentBehaviorType()}"}"
         + (actor.BehaviorAI.IsBehaviorLocked ? $" for {actor.BehaviorAI.LockName}" : "")
         + (actor.Perch is { } perch ? $" on {perch.Data.title}" : "");
-
-    /// <summary>Sometimes something else is pressed before the hand lets go; answers what.</summary>
-    string Carry(Aim from, Aim to)
-    {
-        _player.Point(from.Pixel);
-        Input.FeedButton(PointerButton.Left, true);
-        _player.Step();
-        var steps = _random.Next(3, 25);
-        for (var i = 1; i <= steps; i++)
-            _player.Point(Vector2.Lerp(from.Pixel, to.Pixel, i / (float)steps));
-        Pass(_random.Next(30));
-        var meanwhile = _random.Next(6);
-        if (meanwhile == 0)
-            _player.Press(Key.Escape);
-        else if (meanwhile == 1)
-            Press(PointerButton.Right, 1);
-        Input.FeedButton(PointerButton.Left, false);
-        _player.Step();
-        return meanwhile switch { 0 => ", with Escape in between", 1 => ", with the right button in between", _ => "" };
-    }
 
     void Press(PointerButton button, int frames)
     {
@@ -222,8 +226,7 @@ public sealed class RestlessHand
 
     static UIViewBase? FindPanel(Pressable button) => button.FindParent<UIViewBase>();
 
-    static Aim AimAt(StageObjectBase thing) =>
-        new($"{thing.Data.title} #{thing.InstanceID}", thing.MainCamera.WorldToScreen(thing.Viewer.Collider.Bounds.Center));
+    static Aim AimAt(StageObjectBase thing) => new($"{thing.Data.title} #{thing.InstanceID}", PointAt(thing));
 
     sealed record Deed(int Weight, Func<string> Do);
 

@@ -92,7 +92,7 @@ public sealed class FarmCensus : IDisposable
     static string ToName(Enum manner) => $"{manner.GetType().Name[1..].Replace("Pattern", "", StringComparison.Ordinal)}.{manner}";
 
     /// <summary>A line has several wordings.</summary>
-    static string ToLine(string key) => key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+    public static string ToLine(string key) => key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
 
     void LookAt(StageActor_Slime slime)
     {
