@@ -3,52 +3,53 @@ using SkiaSharp;
 namespace SlimeFarm;
 
 /// <summary>
-/// A list or page that scrolls: its thumb stands at the right, and what goes on below fades into the milk. Most panes reach down to the
-/// panel's lower edge.
+/// A list or page that scrolls: its thumb stands at the right, and what goes on above and below fades into the milk. Most panes reach
+/// down to the panel's lower edge.
 /// </summary>
 public class ScrollPane : Control
 {
     const float ThumbRoom = 30;
-    const float FadeHeight = 46;
+    const float TopFade = 24, BottomFade = 46;
 
-    /// <summary>The fade covers the cards' outlines and stays clear of the panel's round corners.</summary>
+    /// <summary>The fades cover the cards' outlines and stay clear of the panel's round corners.</summary>
     const float Spill = 8;
 
-    /// <param name="content">What is scrolled.</param>
-    /// <param name="endsInside">Something else follows below it.</param>
-    public ScrollPane(Control content, bool endsInside = false)
+    public ScrollPane(Control content)
     {
-        Area = Add(new ScrollArea(content)
-        {
-            Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, 0), RevealRoom = FadeHeight,
-        });
-        Add(new Fade(Area, endsInside ? Theme.Milk.Middle : Theme.Milk.Bottom)
-        {
-            Anchors = Anchors.BottomEdge, Height = FadeHeight, Margin = new Edges(-Spill, 0, ThumbRoom - Spill, 0),
-        });
+        Area = Add(new ScrollArea(content) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, 0), RevealRoom = BottomFade });
+        var sides = new Edges(-Spill, 0, ThumbRoom - Spill, 0);
+        Add(new Fade(Area, isTop: true) { Anchors = Anchors.TopEdge, Height = TopFade, Margin = sides });
+        Add(new Fade(Area, isTop: false) { Anchors = Anchors.BottomEdge, Height = BottomFade, Margin = sides });
         Add(new ScrollThumb(Area) { Anchors = Anchors.RightEdge, Margin = new Edges(0, 0, 0, 32) });
     }
 
     public ScrollArea Area { get; }
 
-    sealed class Fade(ScrollArea area, SKColor milk) : Control
+    /// <summary>It comes with the first things that go on beyond the edge.</summary>
+    sealed class Fade(ScrollArea area, bool isTop) : Control
     {
+        static readonly SKPaint Part = new();
+
         protected override void Draw(SKCanvas canvas)
         {
-            if (area.VerticalPosition > 0.001f && area.Range.Y > 0)
-                CachedDrawing.Draw(canvas, new Shape(Size, milk), new SKRect(0, 0, Size.X, Size.Y), Paint);
+            var hidden = isTop ? area.Shift.Y : area.Range.Y - area.Shift.Y;
+            if (hidden < 1)
+                return;
+            Part.ColorF = Theme.White.Fade(Math.Min(1, hidden / Size.Y));
+            CachedDrawing.Draw(canvas, new Shape(Size, Sheet.ColorBehind(this), isTop), new SKRect(0, 0, Size.X, Size.Y), Paint, Part);
         }
 
         static void Paint(SKCanvas canvas, Shape shape)
         {
             var milk = shape.Milk;
+            var (edge, inside) = shape.IsTop ? (0f, shape.Size.Y) : (shape.Size.Y, 0f);
             using var shader = SKShader.CreateLinearGradient(
-                default, new SKPoint(0, shape.Size.Y), [milk.WithAlpha(0), milk.WithAlpha(235), milk], [0, 0.75f, 1],
+                new SKPoint(0, edge), new SKPoint(0, inside), [milk, milk.WithAlpha(235), milk.WithAlpha(0)], [0, 0.25f, 1],
                 SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader };
             canvas.DrawRect(0, 0, shape.Size.X, shape.Size.Y, paint);
         }
 
-        readonly record struct Shape(Vector2 Size, SKColor Milk);
+        readonly record struct Shape(Vector2 Size, SKColor Milk, bool IsTop);
     }
 }

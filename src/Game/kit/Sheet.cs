@@ -18,6 +18,15 @@ static class Sheet
     public static void Draw(SKCanvas canvas, Vector2 size, float cap = 0) =>
         CachedDrawing.Draw(canvas, new Shape(size, cap), new SKRect(-Room, -Room, size.X + Room, size.Y + Room), Paint);
 
+    /// <summary>The milk's colour where something lies on a sheet.</summary>
+    public static SKColor ColorBehind(Control control)
+    {
+        var (sheet, y) = (control, control.Size.Y / 2);
+        for (; sheet is not (MilkPanel or DialogFrame) && sheet.Parent is { } parent; sheet = parent)
+            y += sheet.Place.Y;
+        return Theme.Milk.At((y - Rim) / (sheet.Size.Y - 2 * Rim));
+    }
+
     /// <summary>A low sheet that lies over the farm: its corners are round, its shadow is light.</summary>
     public static void DrawStrip(SKCanvas canvas, Vector2 size) =>
         CachedDrawing.Draw(canvas, new Strip(size), new SKRect(-Room, -Room, size.X + Room, size.Y + Room), PaintStrip);

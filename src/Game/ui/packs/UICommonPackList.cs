@@ -23,7 +23,7 @@ public abstract class UICommonPackList : UIComponentBase
             Columns = 2, Cell = new Vector2(563, 176), Spacing = new Vector2(Theme.CardGap), Padding = new Edges(2, 6, 2, 24),
         };
         _rows = new RowPool<UISteamUGCContentItem>(grid, newRow);
-        _pane = Add(new ScrollPane(grid, endsInside: true) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, 0, 92) });
+        _pane = Add(new ScrollPane(grid) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, 0, 92) });
         _empty = Add(new EmptyPage("UI/pack", emptyKey));
         Footer.Children.Add(_refresh);
         Children.Add(Footer);

@@ -10,7 +10,7 @@ public sealed partial class UICommonShareBackgroundSetItem : UICommonShareLayerE
     {
         var list = new Column { Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 2, 2, 24) };
         _layerPool = new RowPool<UIShareBackgroundLayerRow>(list, NewRow);
-        Tools.Add(new ScrollPane(list, endsInside: true) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, -30, 0) });
+        Tools.Add(new ScrollPane(list) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, -30, 0) });
     }
 
     public override IReadOnlyList<UIShareBackgroundLayerRow> Rows => _rows;

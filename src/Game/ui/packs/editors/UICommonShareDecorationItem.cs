@@ -27,7 +27,7 @@ public sealed class UICommonShareDecorationItem : UICommonShareEditor, IUpdate
             {
                 new Row { Spacing = 16, Align = Align.Center, Children = { load, new Control { Grow = 1 }, _sizes, _count } },
                 new Row { Spacing = 12, Align = Align.Center, Children = { PackText.Hint("FrameRate"), _frameRate, _play, _stop } },
-                new ScrollPane(tiles, endsInside: true) { Grow = 1, Height = 0, Children = { _empty } },
+                new ScrollPane(tiles) { Grow = 1, Height = 0, Children = { _empty } },
             },
         });
         _empty.Anchors = Anchors.Center;

@@ -15,7 +15,7 @@ public sealed class UIRestaurantOrders : UIComponentBase
             Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _textNoCooking },
         };
         _cookingSlotPool = new RowPool<UIRestaurantCookingSlotItem>(list, static () => new UIRestaurantCookingSlotItem());
-        _pane = Add(new ScrollPane(list, endsInside: true) { Anchors = Anchors.Fill });
+        _pane = Add(new ScrollPane(list) { Anchors = Anchors.Fill });
     }
 
     /// <summary>An order has given some pieces; tells where it is shown, what it is, and how many.</summary>

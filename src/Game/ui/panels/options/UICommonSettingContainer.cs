@@ -44,7 +44,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
                     Line("Options.QuickQuitKeys", _quickQuitKeys), _quickQuitKeys.Hint, _buttonSupport),
             },
         };
-        Children.Add(new ScrollPane(groups, endsInside: true) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, -36, 76) });
+        Children.Add(new ScrollPane(groups) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, -36, 76) });
         Children.Add(new Row
         {
             Anchors = Anchors.BottomRight, Spacing = Theme.ButtonGap, Children = { _buttonAppQuit, _buttonTitle, _buttonSave },

@@ -25,7 +25,7 @@ public sealed class MergeSide : Column
         };
         (Grow, Spacing, Align) = (1, 14, Align.Stretch);
         Children.Add(new Column { Spacing = 8, Align = Align.Stretch, Children = { _chosen, _stars } });
-        Children.Add(new ScrollPane(_gridView, endsInside: true) { Grow = 1 });
+        Children.Add(new ScrollPane(_gridView) { Grow = 1 });
     }
 
     public Action<StageActor_Slime> Chosen { get; set; } = _ => { };

@@ -61,7 +61,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
             _stats,
             _diary,
         ];
-        var page = new ScrollPane(new Column { Align = Align.Stretch, Children = { _pages[0], _pages[1], _pages[2] } }, endsInside: true)
+        var page = new ScrollPane(new Column { Align = Align.Stretch, Children = { _pages[0], _pages[1], _pages[2] } })
         {
             Anchors = Anchors.Fill, Margin = new Edges(0, 0, -30, 0), // its thumb stands beside everything else
         };

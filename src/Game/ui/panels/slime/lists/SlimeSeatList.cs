@@ -20,7 +20,7 @@ public abstract class SlimeSeatList : UIComponentBase
             Columns = Columns, CellWidth = 128, RowHeight = 128, Spacing = new Vector2(Theme.CardGap), Padding = new Edges(2, 6, 2, 6),
         };
         Children.Add(new Row { Spacing = Theme.ButtonGap, Children = { Button_TakeGem, Button_Sorting } });
-        Children.Add(new ScrollPane(_gridView, endsInside: true) { Anchors = Anchors.Fill, Margin = new Edges(0, 68, 0, 0) });
+        Children.Add(new ScrollPane(_gridView) { Anchors = Anchors.Fill, Margin = new Edges(0, 68, 0, 0) });
         Button_Sorting.Clicked = OnClickSorting;
         Button_TakeGem.Clicked = OnClickTakeGem;
     }
