@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A caption that follows the language.</summary>
+/// <summary>A caption out of the table "Panel" that follows the language.</summary>
 public sealed class PanelText : Text
 {
     readonly string _key;
@@ -12,10 +12,7 @@ public sealed class PanelText : Text
         Color = color ?? Theme.Ink;
     }
 
-    /// <summary>Where its words stand.</summary>
-    public string Table { get; init; } = "Panel";
-
     protected override void OnShown() => Refresh();
 
-    public void Refresh() => Value = GameLocalization.Get(Table, _key);
+    public void Refresh() => Value = GameLocalization.Get("Panel", _key);
 }

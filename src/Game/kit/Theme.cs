@@ -60,6 +60,12 @@ public static class Theme
     public static readonly TextStyle Notice = new(25, FontWeight.Bold, 35);
     public static readonly TextStyle Caption = new(SmallestLetters, FontWeight.Bold, 28);
 
+    /// <summary>The name in a cell of a grid, where it may take two lines.</summary>
+    public static readonly TextStyle CellName = Caption with { Line = 25 };
+
+    /// <summary>The same where there is room for one line only.</summary>
+    public static readonly TextStyle SmallCellName = CellName with { Size = 20 };
+
     /// <summary>Pictures whose key begins so have one colour and take that of their surroundings.</summary>
     public const string Glyph = "UI/glyph-";
 
@@ -73,8 +79,8 @@ public static class Theme
     public const float ButtonGap = 16;
     public const float ScreenMargin = 28;
 
-    /// <summary>Of a cell in a grid, whose name needs all of its width.</summary>
-    public static readonly Edges CellPadding = new(3, CardPadding);
+    /// <summary>Of a cell in a grid, whose name needs nearly all of its width.</summary>
+    public static readonly Edges CellPadding = new(10, CardPadding);
 
     /// <summary>For frames and labels; the badge beside them says the same by its shape.</summary>
     public static Color Of(ERarity rarity) => Rarities[(int)rarity];

@@ -41,13 +41,14 @@ public class Well : Control
         set => _lock.Visible = value;
     }
 
-    /// <summary>Without colours: sold out, or short of something.</summary>
-    public bool IsGrey
+    /// <summary>Faded, with a breath of its colours: sold out, or short of something.</summary>
+    public bool IsPale
     {
         set
         {
+            Picture.Alpha = value ? 0.6f : 1;
             if (value)
-                AllInOneShaderUtil.GreyScale(Picture.Effects, 1);
+                AllInOneShaderUtil.GreyScale(Picture.Effects, 0.5f);
             else
                 Picture.ClearEffects();
         }

@@ -49,4 +49,8 @@ public abstract class ListCard : Card
     protected Text NeedsText { get; } = new() { Style = Theme.Body with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
 
     protected Column Right { get; } = new() { Spacing = 6, Align = Align.Stretch, Pack = Align.Center };
+
+    /// <summary>Of several buttons, the one that costs gems.</summary>
+    protected static Column Priced(Price price, JellyButton button) =>
+        new() { Grow = 1, Spacing = 6, Align = Align.Stretch, Children = { price, button } };
 }

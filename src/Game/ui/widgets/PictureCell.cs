@@ -7,7 +7,7 @@ public abstract class PictureCell : Card
 
     readonly Text _textName = new()
     {
-        Style = Theme.Caption with { Line = 25 }, Color = Theme.Ink, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 2,
+        Style = Theme.CellName, Color = Theme.Ink, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 2,
     };
 
     protected PictureCell(Control fact)
@@ -18,13 +18,12 @@ public abstract class PictureCell : Card
             Anchors = Anchors.Fill, Padding = Theme.CellPadding, Spacing = 2, Align = Align.Stretch,
             Children =
             {
-                new Column { Padding = new Edges(9, 0), Align = Align.Stretch, Children = { Well } },
-                new Control { Grow = 1 }, _textName, new Control { Grow = 1 }, fact,
+                Well, new Control { Grow = 1 }, _textName, new Control { Grow = 1 }, fact,
             },
         });
     }
 
-    protected Well Well { get; } = new() { Size = new Vector2(129, 92) };
+    protected Well Well { get; } = new() { Size = new Vector2(129, 92), OwnAlign = Align.Center };
 
     /// <summary>A grid whose cells are of this kind, with room for the keyboard's ring around its first and its last row.</summary>
     public static Grid NewGrid() => new() { Columns = 4, Cell = CellSize, Spacing = new Vector2(Theme.CardGap), Padding = new Edges(0, 8) };

@@ -17,7 +17,7 @@ public sealed class UIPanelBuildingGreenHouseView : UIViewBase
     public UIPanelBuildingGreenHouseView()
     {
         AddDim();
-        _panel = Body.Add(new MilkPanel(icon: "UI/seeds")
+        _panel = Body.Add(new MilkPanel(icon: "UI/greenhouse")
         {
             Anchors = Anchors.Center, Width = 800, Closed = HideNormal,
             Children =

@@ -11,7 +11,7 @@ public sealed class UIPanelBuildingSlimeLaboratoryView : UIViewBase
     {
         AddDim();
         _labItemPool = new RowPool<UISlimeLaboratoryItem>(_list, static () => new UISlimeLaboratoryItem());
-        _panel = Body.Add(new CenterPanel("UI/level-up")
+        _panel = Body.Add(new CenterPanel("UI/laboratory")
         {
             Closed = HideNormal,
             Children = { new ScrollPane(_list) { Anchors = Anchors.Fill, Margin = new Edges(38, 128, 10, 4) } },

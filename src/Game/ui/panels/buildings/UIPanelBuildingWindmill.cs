@@ -18,7 +18,7 @@ public sealed class UIPanelBuildingWindmillView : UIViewBase
     public UIPanelBuildingWindmillView()
     {
         AddDim();
-        _panel = Body.Add(new CenterPanel("UI/seeds") { Closed = HideNormal, Children = { _pages[0], _pages[1], _pages[2], _tabs } });
+        _panel = Body.Add(new CenterPanel("UI/windmill") { Closed = HideNormal, Children = { _pages[0], _pages[1], _pages[2], _tabs } });
         _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
         _tabs.Changed = index => ShowPage((ETabType)index);
         ShowPage(ETabType.Field);

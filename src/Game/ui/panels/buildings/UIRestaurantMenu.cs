@@ -9,9 +9,9 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
 
     readonly TabBar _toggleProductMultiple = new([.. Amounts.Select(static amount => $"x {amount}")]) { OwnAlign = Align.Center };
     readonly RowPool<UIRestaurantFoodItem> _foodPool;
-    readonly Text _textRemainTimeToOpen = new() { Style = Theme.PanelTitle, Color = Theme.White };
+    readonly Text _textRemainTimeToOpen = new() { Style = Theme.Name, Color = Theme.Ink };
     readonly ScrollPane _menu;
-    readonly InkGlass _closed;
+    readonly EmptyPage _closed = new("UI/night", "Restaurant.ClosedAtNight") { Visible = false };
     int _remains;
     int _productMultiple = 1;
     FoodData[] _foods = [];
@@ -22,23 +22,11 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         var list = new Column { Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30) };
         _foodPool = new RowPool<UIRestaurantFoodItem>(list, static () => new UIRestaurantFoodItem());
         _menu = new ScrollPane(list) { Anchors = Anchors.Fill };
-        _closed = new InkGlass
+        _closed.Add(new Row
         {
-            Anchors = Anchors.Fill, Margin = new Edges(0, 0, 28, 28), Corner = Theme.CardCorner, Visible = false,
-            Children =
-            {
-                new Column
-                {
-                    Align = Align.Center, Spacing = 10,
-                    Children =
-                    {
-                        new Image("UI/night") { Size = new Vector2(120) },
-                        new PanelText("Restaurant.ClosedAtNight", Theme.PanelTitle, Theme.White),
-                        new PanelText("Restaurant.OpensIn", Theme.Body, Theme.InkGlassText), _textRemainTimeToOpen,
-                    },
-                },
-            },
-        };
+            Spacing = 12, Align = Align.Center,
+            Children = { new PanelText("Restaurant.OpensIn", Theme.Notice, Theme.SoftInk), _textRemainTimeToOpen },
+        });
         Children.Add(new Column
         {
             Anchors = Anchors.Fill, Spacing = 10, Align = Align.Stretch,
@@ -46,7 +34,7 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
             {
                 new Row
                 {
-                    Align = Align.Center, Padding = new Edges(0, 0, 30, 0),
+                    Height = 56, Align = Align.Center, Padding = new Edges(0, 0, 30, 0),
                     Children = { new PanelText("Restaurant.Menu", Theme.Name), new Control { Grow = 1 }, _toggleProductMultiple },
                 },
                 new Control { Grow = 1, Children = { _menu, _closed } },
@@ -62,7 +50,7 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         if (CurrentStage is not { Data.Player.Context.InGameTime: var clock, Logic.DayNightSystemInstance: var day })
             return;
         _closed.Visible = clock.GetPhase() == EDayPhase.Night;
-        _menu.Visible = !_closed.Visible;
+        _menu.Visible = _toggleProductMultiple.Visible = !_closed.Visible;
         var remains = (int)MathF.Ceiling(clock.GetRemainNightTime() / day.Speed);
         if (!_closed.Visible || remains == _remains)
             return;

@@ -5,9 +5,9 @@ namespace SlimeFarm;
 /// <summary>One thing about the farm, explained with a picture.</summary>
 public sealed class UIPanelGameInfoView : UIViewBase
 {
-    readonly StoryPicture _picture = new();
+    readonly StoryPicture _picture = new() { OwnAlign = Align.Center };
     readonly Text _title = new() { Style = Theme.PanelTitle, Color = Theme.Ink };
-    readonly Text _words = new() { Style = Theme.Notice, Color = Theme.SoftInk };
+    readonly Text _words = new() { Style = Theme.Body, Color = Theme.SoftInk };
 
     public UIPanelGameInfoView()
     {
@@ -25,7 +25,7 @@ public sealed class UIPanelGameInfoView : UIViewBase
                         _picture,
                         new Row
                         {
-                            Padding = new Edges(12, 0, 0, 0), Spacing = 24, Align = Align.End,
+                            Spacing = 24, Align = Align.End,
                             Children = { new Column { Grow = 1, Spacing = 6, Children = { _title, _words } }, Button_OK },
                         },
                     },

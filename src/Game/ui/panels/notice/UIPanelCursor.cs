@@ -12,7 +12,7 @@ public sealed class UIPanelCursorView : UIViewBase, IUpdate
     public UIPanelCursorView()
     {
         Touchable = false;
-        _pivot = Body.Add(new Column { Pivot = new Vector2(0.5f, 1), Children = { _textCursorInfo, _imageCursor } });
+        _pivot = Body.Add(new Column { Children = { _textCursorInfo, _imageCursor } });
     }
 
     protected override PanelMotion Motion => PanelMotion.None;
@@ -37,15 +37,16 @@ public sealed class UIPanelCursorView : UIViewBase, IUpdate
     }
 
     /// <summary>
-    /// Over the hand, so that the place where the thing will lie stays in view. Where keys carry something that is shown there anyway, a second
-    /// picture of it would only be in the way.
+    /// Over the hand, so that the place where the thing will lie stays in view. What comes without words shows itself there already: its
+    /// picture hangs below, and where keys carry the thing it would only be in the way.
     /// </summary>
     public void Update()
     {
-        var hand = Services.Get<ManagerCursor>().Hand;
-        _pivot.Visible = !hand.IsLedByKeys || _textCursorInfo.Visible;
+        var (hand, isOver) = (Services.Get<ManagerCursor>().Hand, _textCursorInfo.Visible);
+        _pivot.Visible = isOver || !hand.IsLedByKeys;
+        _pivot.Pivot = isOver ? new Vector2(0.5f, 1) : Vector2.Zero;
         _pivot.MoveToScreen(hand.Pixel);
-        _pivot.Position += new Vector2(12, -8);
+        _pivot.Position += isOver ? new Vector2(12, -8) : new Vector2(28);
     }
 
     /// <summary>Whatever is taken up next is new.</summary>

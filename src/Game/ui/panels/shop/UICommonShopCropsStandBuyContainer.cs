@@ -3,7 +3,10 @@ namespace SlimeFarm;
 /// <summary>Two offers of the merchant at the crops stand, and the next two when those are sold.</summary>
 public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
 {
-    const int MostRows = 2;
+    const int MostOffers = 2;
+
+    /// <summary>Side by side, as at the stand.</summary>
+    const float CardWidth = 563;
 
     readonly RowPool<UICropsStandItem> _cropsStandItems;
     readonly Text _textNoGoods = new() { Style = Theme.Body, Color = Theme.SoftInk };
@@ -12,8 +15,8 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
     string _missing = "";
 
     public UICommonShopCropsStandBuyContainer() => _cropsStandItems = new RowPool<UICropsStandItem>(
-        Add(new Column { Anchors = Anchors.TopEdge, Spacing = Theme.CardGap, Align = Align.Stretch, Children = { _textNoGoods } }),
-        static () => new UICropsStandItem());
+        Add(new Row { Anchors = Anchors.TopEdge, Spacing = Theme.CardGap, Children = { _textNoGoods } }),
+        static () => new UICropsStandItem { Width = CardWidth });
 
     public override void Refresh(GameStage currentStage)
     {
@@ -35,9 +38,9 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
     public void RefreshCropItem()
     {
         var offers = _cropsStand?.SellingGoodsList ?? [];
-        var skipped = offers.Take(MostRows).All(static goods => goods.IsSoldOut) ? MostRows : 0;
+        var skipped = offers.Take(MostOffers).All(static goods => goods.IsSoldOut) ? MostOffers : 0;
         _cropsStandItems.ReleaseAll();
-        foreach (var goods in offers.Skip(skipped).Take(MostRows))
+        foreach (var goods in offers.Skip(skipped).Take(MostOffers))
             _cropsStandItems.Get().SetupSelling(goods, _windmillInventory);
         _textNoGoods.Visible = _cropsStandItems.Taken.Count == 0;
         _textNoGoods.Value = _cropsStand == null ? _missing : GameLocalization.Get("Panel", "CropsStand.NothingToday");

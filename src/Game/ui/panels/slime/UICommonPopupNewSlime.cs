@@ -20,14 +20,15 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
     public UICommonPopupNewSlime()
     {
         Anchors = Anchors.Fill;
+        _favoriteFoods.Add(new Image("UI/heart") { Size = new Vector2(36) }); // says without words what the foods after it are
         _details = Line(new PanelText("NewSlime.Price", Theme.Body, Theme.SoftInk), _sellPrice, new Control { Width = 16 }, _favoriteFoods);
         var gem = new Image("UI/gem") { Size = new Vector2(32) };
         var earnings = Line(gem, _textGemProduce, new PanelText("NewSlime.WhenHappy", Theme.Body, Theme.SoftInk));
         var buttons = new Row { Spacing = Theme.ButtonGap, Children = { Button_ShowLibrary, Button_ShowDetails, Button_Confirm } };
         Add(_celebration);
         Add(DialogFrame.Around(
-            600, _textTitle, _imageSlime, _imageRarity, Line(_textName, _starGrade), _textDesc, Line(_oddColor, _evolvable, _evolved, _fusionable),
-            earnings, _details, buttons));
+            600, _textTitle, _imageSlime, _imageRarity, Line(_textName, _starGrade), _textDesc,
+            Line(_oddColor, _evolvable, _evolved, _fusionable), earnings, _details, buttons));
         Button_ShowDetails.Clicked = () => _details.Visible = !_details.Visible;
         Button_ShowLibrary.Clicked = () =>
         {

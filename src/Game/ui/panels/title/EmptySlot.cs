@@ -17,7 +17,7 @@ public sealed class EmptySlot : Pressable
         Children =
         {
             new Image("UI/glyph-plus") { Size = new Vector2(30), Silhouette = Theme.LeafText },
-            new PanelText("New Slot", Theme.Name, Theme.LeafText) { Table = "Default" },
+            new PanelText("Title.NewFarm", Theme.Name, Theme.LeafText),
         },
     };
 

@@ -33,7 +33,7 @@ public sealed class UIGameInventoryItem : PictureCell
         Name = "TakeFood" + item.Food.name;
         Show(item.Food);
         _textItemCount.Value = $"x {NumberUtils.ToWithComma(item.ItemCount)}";
-        Well.IsGrey = item.ItemCount == 0;
+        Well.IsPale = item.ItemCount == 0;
         IsSelected = item.Selected;
     }
 

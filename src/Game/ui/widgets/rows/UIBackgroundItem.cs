@@ -9,7 +9,7 @@ public sealed class UIBackgroundItem : Card
     readonly Image _goSteamUGC = new("UI/pack") { Size = new Vector2(40), Position = new Vector2(4) };
     readonly Text _textName = new()
     {
-        Style = Theme.Caption with { Line = 25 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
+        Style = Theme.SmallCellName, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
     };
     readonly Price _price = new(Theme.SmallestLetters) { OwnAlign = Align.Center };
     readonly Text _textState = new() { Style = Theme.Caption, Color = Theme.SoftInk, OwnAlign = Align.Center };

@@ -10,11 +10,17 @@ public sealed class UICropsStandItem : HalfCard
     readonly Text _textNotEnoughItems = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
     readonly Text _textSoldOut = new() { Style = Theme.Button, Color = Theme.SoftInk, Align = Align.Center };
     readonly RowPool<IngredientCount> _contents = new(new Row { Spacing = 8 }, static () => new IngredientCount());
+
+    /// <summary>Two things that look out of a basket.</summary>
+    readonly Image[] _peeping = [NewPeeping(-16, -12), NewPeeping(16, 10)];
+
     EState _state;
 
     public UICropsStandItem()
     {
         Facts.Spacing = 2;
+        foreach (var thing in _peeping)
+            Well.Children.Insert(0, thing);
         Facts.Children.Add(_contents.Parent);
         Facts.Children.Add(_textNotEnoughItems);
         Right.Children.Add(_textSoldOut);
@@ -56,7 +62,7 @@ public sealed class UICropsStandItem : HalfCard
         ItemName.Value = goods.IsSingleItem() ? NumberUtils.Times(goods.Name, goods.GetTotalItemAmount(goods.FarmLevel)) : goods.Name;
         Alpha = goods.IsSoldOut ? SoldOutAlpha : 1;
         Well.Picture.Sprite = goods.Sprite;
-        Well.IsGrey = _textSoldOut.Visible = goods.IsSoldOut;
+        Well.IsPale = _textSoldOut.Visible = goods.IsSoldOut;
         Price.Visible = Button.Visible = !goods.IsSoldOut;
         Tip = new UIToolTipTrigger(ItemName.Value, Describe(goods));
         ShowContents(goods);
@@ -86,10 +92,12 @@ public sealed class UICropsStandItem : HalfCard
         Button.Color = hasEnough ? JellyColor.Leaf : JellyColor.Milk;
     }
 
-    /// <summary>A basket shows what it holds, and of a wanted one what we have.</summary>
+    /// <summary>A basket shows what it holds, and of a wanted one what we have; a sold one is empty.</summary>
     void ShowContents(CropsStandGoods goods)
     {
-        _contents.Parent.Visible = !goods.IsSingleItem() && !goods.IsSoldOut;
+        var isFull = !goods.IsSingleItem() && !goods.IsSoldOut;
+        _contents.Parent.Visible = isFull;
+        ShowPeeping(isFull ? goods.Data : null);
         _contents.ReleaseAll();
         foreach (var (basket, countByLevel) in goods.Data?.GoodsData ?? [])
         {
@@ -101,6 +109,16 @@ public sealed class UICropsStandItem : HalfCard
             }
         }
     }
+
+    void ShowPeeping(MarketGoodsData? basket)
+    {
+        var things = basket?.GoodsData.Keys.SelectMany(static goods => goods.Items.Keys).ToArray() ?? [];
+        for (var i = 0; i < _peeping.Length; i++)
+            _peeping[i].Sprite = things.ElementAtOrDefault(i)?.icon;
+    }
+
+    static Image NewPeeping(float side, float tilt) =>
+        new() { Anchors = Anchors.Top, Position = new Vector2(side, 18), Size = new Vector2(46), Rotation = tilt };
 
     /// <summary>What is in it, and how much of that we have.</summary>
     string Describe(CropsStandGoods goods)

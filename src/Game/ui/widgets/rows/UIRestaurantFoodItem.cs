@@ -24,7 +24,7 @@ public sealed class UIRestaurantFoodItem : HalfCard
         UIItemData = item;
         IsLocked = Well.IsLocked = _textNeeds.Visible = item.IsLockedForFarmLevel;
         Well.ShowsLock = item.IsLockedForRecipe || item.IsLockedForFarmLevel;
-        Well.IsGrey = !item.HasEverything;
+        Well.IsPale = !item.HasEverything;
         Well.Picture.Sprite = item.Icon;
         ItemName.Value = item.FoodData.GetObjectName();
         ItemName.Color = IsLocked ? Theme.FlatText : Theme.Ink;

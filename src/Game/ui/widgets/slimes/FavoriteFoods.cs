@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A heart and the foods that a slime loves.</summary>
+/// <summary>The foods that a slime loves.</summary>
 public sealed class FavoriteFoods : Row
 {
     readonly RowPool<UIFavoriteFoodItem> _pool;
@@ -8,7 +8,6 @@ public sealed class FavoriteFoods : Row
     public FavoriteFoods()
     {
         (Spacing, Align, OwnAlign) = (8, Align.Center, Align.Center);
-        Add(new Image("UI/heart") { Size = new Vector2(36) });
         _pool = new RowPool<UIFavoriteFoodItem>(this, static () => new UIFavoriteFoodItem());
     }
 

@@ -33,7 +33,7 @@ public sealed class SlimeWell : Well
         SetRarity(rarity);
     }
 
-    /// <summary>A place for somebody who is still to come, or was never met.</summary>
+    /// <summary>A place for somebody who is still to come.</summary>
     public void ShowNobody()
     {
         Picture.ClearEffects();

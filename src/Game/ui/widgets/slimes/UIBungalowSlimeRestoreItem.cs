@@ -6,7 +6,7 @@ public sealed class UIBungalowSlimeRestoreItem : ListCard
     readonly SlimeWell _slime;
     readonly UISlimeStarGrade _starGrade = new(28);
     readonly Price _textItemPrice = new() { OwnAlign = Align.Center };
-    readonly JellyButton _buttonItem = new() { Height = 58, Grow = 1 };
+    readonly JellyButton _buttonItem = new() { Height = 58 };
     readonly IconButton _buttonDelete = new("UI/glyph-delete", 58, 0.5f);
     int _instanceId;
 
@@ -18,8 +18,7 @@ public sealed class UIBungalowSlimeRestoreItem : ListCard
         Fact.Children.Clear();
         Fact.Children.Add(_starGrade);
         ItemName.Rich = false;
-        Right.Add(_textItemPrice);
-        Right.Add(new Row { Spacing = Theme.ButtonGap, Children = { _buttonDelete, _buttonItem } });
+        Right.Add(new Row { Spacing = Theme.ButtonGap, Align = Align.End, Children = { _buttonDelete, Priced(_textItemPrice, _buttonItem) } });
         _buttonItem.Clicked = () => new BM_SlimeLeavedRestore(_instanceId).Invoke();
         _buttonDelete.Clicked = () => new BM_SlimeLeavedDelete(_instanceId).Invoke();
     }

@@ -18,7 +18,7 @@ public sealed class UICollectionItem : Card
     readonly Row _rarities = new() { Spacing = 2, OwnAlign = Align.Center };
     readonly Text _textName = new()
     {
-        Style = Theme.Caption with { Line = 25 }, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
+        Style = Theme.SmallCellName, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
     };
     readonly UISlimeStarGrade _starGrade = new(20) { OwnAlign = Align.Center };
     readonly UISlimeRarityImage[] _badges = [.. Rarities.Select(static _ => new UISlimeRarityImage(BadgeSize))];
@@ -40,18 +40,9 @@ public sealed class UICollectionItem : Card
         });
     }
 
-    /// <summary>A place in the book that no kind takes.</summary>
-    public void Clear()
-    {
-        IsLocked = true;
-        _well.Parent!.Visible = false;
-        Tip = null;
-    }
-
     public void Refresh(SlimeData slime, bool owned, ERarity[] ownedRarities)
     {
         IsLocked = !owned;
-        _well.Parent!.Visible = true;
         (_well.Picture.Sprite, _well.Picture.Silhouette) = (slime.icon, owned ? null : Theme.Line);
         _type.Sprite = Assets.Sprite(slime.EvolveData != null ? "UI/form-basic" : "UI/form-evolved");
         _textName.Value = owned ? slime.GetObjectName() : GameLocalization.GetDefault("Unobtained");

@@ -5,7 +5,7 @@ public sealed class UIShopSlimeItem : ListCard
 {
     readonly UISlimeStarGrade _starGrade = new(28);
     readonly Price _price = new() { OwnAlign = Align.Center };
-    readonly JellyButton _buttonBuyOne = new() { Height = 58, Grow = 1, Sides = 16 };
+    readonly JellyButton _buttonBuyOne = new() { Height = 58, Sides = 16 };
     readonly JellyButton _buttonBuyTargetRarity = new() { Height = 58, Grow = 1, Sides = 16 };
     SlimeData? _slimeData;
 
@@ -15,8 +15,7 @@ public sealed class UIShopSlimeItem : ListCard
     {
         Fact.Children.Clear();
         Fact.Children.Add(_starGrade);
-        Right.Add(_price);
-        Right.Add(new Row { Spacing = Theme.ButtonGap, Children = { _buttonBuyTargetRarity, _buttonBuyOne } });
+        Right.Add(new Row { Spacing = Theme.ButtonGap, Align = Align.End, Children = { _buttonBuyTargetRarity, Priced(_price, _buttonBuyOne) } });
         _buttonBuyOne.Clicked = () => oneWanted(_slimeData!);
         _buttonBuyTargetRarity.Clicked = () => rarityWanted(_slimeData!);
     }

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A kind of slime with its stars; one that the player has never met stays a surprise.</summary>
+/// <summary>A kind of slime with its stars; of one that the player has never met only its outline shows.</summary>
 public sealed class UISlimeItem : Column
 {
     readonly SlimeWell _picture;
@@ -15,11 +15,8 @@ public sealed class UISlimeItem : Column
 
     public void Setup(SlimeData data, bool isUnknown, ERarity? rarity = null)
     {
-        if (isUnknown)
-            _picture.ShowNobody();
-        else
-            _picture.Show(data, rarity);
-        _picture.SetRarity(rarity);
+        _picture.Show(data, rarity);
+        _picture.Picture.Silhouette = isUnknown ? Theme.Line : null;
         _picture.Tip = new UIToolTipTrigger("", isUnknown ? GameLocalization.GetDefault("Unobtained") : data.GetObjectName());
         _starGrade.SetGrade(data.StarGrade);
     }

@@ -10,12 +10,13 @@ public sealed class UICommonSlimeCollectionContainer : SlimeBookSection
 
     public UICommonSlimeCollectionContainer()
     {
-        var grid = Page.Add(new Grid
+        var grid = new Grid
         {
-            Columns = Columns, Cell = UICollectionItem.CellSize, Spacing = new Vector2(Theme.CardGap), Padding = new Edges(2, 12, 2, 0),
-        });
+            Columns = Columns, Cell = UICollectionItem.CellSize, Spacing = new Vector2(Theme.CardGap), Padding = new Edges(2, 12, 2, 24),
+        };
         foreach (var cell in _cells)
             grid.Add(cell);
+        Page.Add(new ScrollPane(grid) { Grow = 1 });
     }
 
     public Text Text_Page { get; } = new() { Style = Theme.Button, Color = Theme.Ink };
@@ -26,15 +27,18 @@ public sealed class UICommonSlimeCollectionContainer : SlimeBookSection
     {
         _page = page;
         Text_Page.Value = $"{page + 1} / {PageCount}";
-        foreach (var cell in _cells)
-            cell.Clear();
-        foreach (var (cell, kind) in _cells.Zip(Species.Skip(page * PageSize)))
-            Show(cell, kind);
+        for (var i = 0; i < PageSize; i++)
+        {
+            var place = page * PageSize + i;
+            _cells[i].Visible = place < Species.Length;
+            if (_cells[i].Visible)
+                Show(_cells[i], Species[place]);
+        }
     }
 
-    public void NextPage() => ShowSlimeCollection((_page + 1) % PageCount);
+    public void NextPage() => Turn(1);
 
-    public void PreviousPage() => ShowSlimeCollection((_page + PageCount - 1) % PageCount);
+    public void PreviousPage() => Turn(-1);
 
     public void OnClickNextPage() => NextPage();
 
@@ -43,4 +47,10 @@ public sealed class UICommonSlimeCollectionContainer : SlimeBookSection
     protected override void ShowSpecies() => ShowSlimeCollection(_page);
 
     protected override void OnHidden() => _page = 0;
+
+    void Turn(int pages)
+    {
+        ShowSlimeCollection((_page + pages + PageCount) % PageCount);
+        ScrollArea.ResetAll(this);
+    }
 }
