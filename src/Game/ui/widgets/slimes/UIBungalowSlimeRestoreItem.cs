@@ -18,7 +18,10 @@ public sealed class UIBungalowSlimeRestoreItem : ListCard
         Fact.Children.Clear();
         Fact.Children.Add(_starGrade);
         ItemName.Rich = false;
-        Right.Add(new Row { Spacing = Theme.ButtonGap, Align = Align.End, Children = { _buttonDelete, Priced(_textItemPrice, _buttonItem) } });
+        Right.Add(new Row
+        {
+            Spacing = Theme.ButtonGap, Align = Align.End, Children = { _buttonDelete, Priced(_textItemPrice, _buttonItem) },
+        });
         _buttonItem.Clicked = () => new BM_SlimeLeavedRestore(_instanceId).Invoke();
         _buttonDelete.Clicked = () => new BM_SlimeLeavedDelete(_instanceId).Invoke();
     }

@@ -15,7 +15,10 @@ public sealed class UIShopSlimeItem : ListCard
     {
         Fact.Children.Clear();
         Fact.Children.Add(_starGrade);
-        Right.Add(new Row { Spacing = Theme.ButtonGap, Align = Align.End, Children = { _buttonBuyTargetRarity, Priced(_price, _buttonBuyOne) } });
+        Right.Add(new Row
+        {
+            Spacing = Theme.ButtonGap, Align = Align.End, Children = { _buttonBuyTargetRarity, Priced(_price, _buttonBuyOne) },
+        });
         _buttonBuyOne.Clicked = () => oneWanted(_slimeData!);
         _buttonBuyTargetRarity.Clicked = () => rarityWanted(_slimeData!);
     }
