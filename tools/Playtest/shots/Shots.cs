@@ -85,7 +85,8 @@ public static partial class Shots
         player.Click(Farms.ToScreen(slime.GetPlaceInYard().OffsetY(0.1f)));
     }
 
-    static void ClickNamed(Player player, string name) => player.Click(Places.Find(name));
+    /// <summary>On a larger interface it may first have to be scrolled into view.</summary>
+    static void ClickNamed(Player player, string name) => player.Click(Places.Reveal(player, name));
 
     /// <summary>For the tooltip of something on a panel that has just opened.</summary>
     static void PointAt(Player player, string name)

@@ -14,7 +14,7 @@ public sealed class UIFacilityGridItem : PictureCell
         Show(kind.Data);
         Name = $"Owned{kind.Data.eBuildingType}";
         _fact.Value = kind.Stored > 0 ? GameLocalization.GetProp_Building("Uninstalled") : kind.Fact;
-        _fact.Visible = _fact.Value.Length > 0;
+        _fact.Alpha = _fact.Value.Length > 0 ? 1 : 0; // keeps its room, so that all names stand on one line
         Tip = new UIToolTipTrigger(kind.Data.GetObjectName(), kind.Data.PropDescriptionLocalized);
         Clicked = kind switch
         {
