@@ -21,7 +21,8 @@ public sealed class Keys(Player player)
     }
 
     /// <summary>The focus shows itself on a control of that name or in it.</summary>
-    public static bool AreAt(string name) => Ui.Focused is { ShowsFocus: true } focused && Ui.Find(name) is { } goal && focused.IsInside(goal);
+    public static bool AreAt(string name) =>
+        Ui.Focused is { ShowsFocus: true } focused && Ui.Find(name) is { } goal && focused.IsInside(goal);
 
     /// <summary>Enter, on what the focus shows.</summary>
     public void Confirm()

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>Where the player's hand is over the farm: at the pointer, or where keys have carried it. The pointer takes over as soon as it moves.</summary>
+/// <summary>
+/// Where the player's hand is over the farm: at the pointer, or where keys have carried it. The pointer takes over as soon as it moves.
+/// </summary>
 public sealed class PlayerHand
 {
     Vector2? _byKeys;

@@ -110,7 +110,80 @@ public sealed class CarryingTests : IDisposable
         Assert.Equal((start, true), (hand.Place, IsWorking));
     }
 
+    [Theory]
+    [InlineData(Key.Return, true)]
+    [InlineData(Key.Escape, false)]
+    public void A_lifted_slime_is_laid_on_its_twin_unless_the_player_thinks_better_of_it(Key key, bool areMerged)
+    {
+        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(static data => data is { ShouldPersist: true, StarGrade: 1, EvolveData: null });
+        var (carried, twin) = (Spawn(kind, -1), Spawn(kind, 1));
+        var focus = (FarmFocus)Ui.Find(FarmFocus.ControlName)!;
+        focus.Choose(carried);
+        Player.Press(Key.Space);
+        Assert.Same(carried, Services.Get<ManagerCursor>().CursorInteraction.Target);
+
+        var patience = 300;
+        for (; patience > 0 && carried.GetLocalPosition().X < twin.GetLocalPosition().X; patience--)
+            Player.Hold(Key.RightArrow, 0.02f);
+        for (; patience > 0 && carried.GetLocalPosition().Y < twin.GetLocalPosition().Y - 0.05f; patience--)
+            Player.Hold(Key.UpArrow, 0.02f);
+        for (; patience > 0 && carried.GetLocalPosition().Y > twin.GetLocalPosition().Y + 0.05f; patience--)
+            Player.Hold(Key.DownArrow, 0.02f);
+        Player.Press(key);
+        Player.Wait(1);
+
+        Assert.Equal((areMerged, areMerged, false), (!carried.IsValid, !twin.IsValid, IsWorking));
+        Assert.True(_farm.Presenter.FSM.Is<GameStagePresenterFSM_100_Play>());
+        Assert.True(areMerged || carried.Hold == EHold.None);
+    }
+
+    [Fact]
+    public void Decorations_are_chosen_carried_and_turned_by_keys()
+    {
+        var (left, right) = (Plant(-1), Plant(1));
+        Do(new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move));
+        Player.Press(Key.LeftArrow);
+        Player.Press(Key.Return);
+        Player.Hold(Key.LeftArrow, 0.6f);
+        Player.Press(Key.Space);
+        Player.Press(Key.Return);
+        Player.Wait(1);
+
+        Assert.True(left.GetLocalPosition().X < -1.2f);
+        Assert.Equal((1, true, false), (right.GetLocalPosition().X, left.Viewer.Renderer.FlipX, right.Viewer.Renderer.FlipX));
+        Assert.Same(left, (Ui.Focused as FarmFocus)?.Thing); // the next one begins here
+
+        Player.Press(Key.Escape);
+        Player.Wait(1);
+        Assert.False(IsWorking);
+    }
+
     public void Dispose() => _game.Dispose();
+
+    StageActor_Slime Spawn(SlimeData kind, float x)
+    {
+        var task = Start(() => _farm.Logic.TrySpawnSlime(kind, ERarity.Common, new Vector2(x, 0), Vector2.One, isIntroduced: false));
+        Player.WaitUntil(() => task.IsCompleted);
+        var slime = task.Result!;
+        slime.BehaviorAI.SetPlans([]);
+        Player.Wait(2);
+        slime.CommandRunner.Clear();
+        return slime;
+    }
+
+    StagePropDecoration Plant(float x)
+    {
+        var tulips = _farm.Data.MasterData.Database.GetDataList<DecorationData>().First(static data => data.title == "Tulips");
+        var task = Start(() => _farm.Presenter.Creator.Create(tulips, 1, new Vector2(x, 0)).WaitForFirst<StagePropDecoration>(default));
+        Player.WaitUntil(() => task.IsCompleted);
+        return task.Result!;
+    }
+
+    static T Start<T>(Func<T> start)
+    {
+        using var loop = FrameLoop.Enter();
+        return start();
+    }
 
     void Take(string kind)
     {

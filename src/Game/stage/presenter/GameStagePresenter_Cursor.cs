@@ -74,6 +74,14 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
         (EInteraction.MoveStageObject, StagePropDecoration) => Task.FromResult(Presenter.Logic.CheckDecorationPlace(place)),
         (EInteraction.TakeItemOutOfInventory, TakeItemOutOfInventoryContext items) =>
             Presenter.Logic.TryTakeItemOutOfInventory(items, place),
+        (EInteraction.ItemPickup, StageActor_Slime slime) => LetGo(slime),
         _ => Task.FromResult(false),
     };
+
+    /// <summary>That ends the interaction by itself.</summary>
+    static Task<bool> LetGo(StageActor_Slime slime)
+    {
+        slime.OnDragEnd();
+        return Task.FromResult(true);
+    }
 }

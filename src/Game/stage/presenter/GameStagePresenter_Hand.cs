@@ -1,8 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Arrows carry what hangs from the player's hand: slowly at first, for narrow gaps. As long as the guide's finger shows a place for it, it goes
-/// back there.
+/// Arrows carry what hangs from the player's hand: slowly at first, for narrow gaps. As long as the guide's finger shows a place for it, it
+/// goes back there.
 /// </summary>
 public sealed class GameStagePresenter_Hand : Component, IUpdate
 {
@@ -20,18 +20,20 @@ public sealed class GameStagePresenter_Hand : Component, IUpdate
 
     ManagerCursor Cursor => Presenter.Managers.Cursor;
 
+    object? Target => Cursor.CursorInteraction.Target;
+
     public void Update()
     {
-        var way = Ui.StageHearsKeys ? Arrow(Key.RightArrow) - Arrow(Key.LeftArrow) : 0;
-        if (way != 0)
+        var way = Ui.StageHearsKeys ? FindWay() : Vector2.Zero;
+        if (way != Vector2.Zero)
         {
             Carry(way);
             return;
         }
         if (_carriedFor > 0)
-            View.CarryHandTo(Presenter.Logic.SlideIntoGap(Cursor.CursorInteraction.Target, View.GetMouseLocalPosition(Vector2.Zero)));
+            View.CarryHandTo(Presenter.Logic.SlideIntoGap(Target, FindPlace()));
         _carriedFor = 0;
-        if (Cursor.Hand.IsLedByKeys)
+        if (Target != null && Cursor.Hand.IsLedByKeys)
             GoWhereFingerPoints();
     }
 
@@ -39,19 +41,29 @@ public sealed class GameStagePresenter_Hand : Component, IUpdate
     public void GoWhereFingerPoints()
     {
         var panels = Presenter.Managers.UI;
-        if (panels.IsShow(EUIPanel.TutorialFinger) && panels.TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var finger)
+        if (Target is StageActor_Slime || !panels.IsShow(EUIPanel.TutorialFinger))
+            return;
+        if (panels.TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var finger)
             && finger is { IsTapping: true, Target.Thing: { } goal })
             View.CarryHandTo(goal.GetLocalPosition());
     }
 
+    /// <summary>Only a slime goes back and forth on the lawn; everything else has its line.</summary>
+    Vector2 FindWay() => new(
+        Arrow(Key.RightArrow) - Arrow(Key.LeftArrow), Target is StageActor_Slime ? Arrow(Key.UpArrow) - Arrow(Key.DownArrow) : 0);
+
     static int Arrow(Key key) => Input.IsHeld(key) ? 1 : 0;
 
-    void Carry(int way)
+    /// <summary>Where the hand is; over a slime that can't follow it any further, it waits.</summary>
+    Vector2 FindPlace() => Target is StageActor_Slime slime
+        ? slime.GetLocalPosition().OffsetY(SlimeInHand.HeightOf(slime))
+        : View.GetMouseLocalPosition(Vector2.Zero);
+
+    void Carry(Vector2 way)
     {
         var seconds = Clocks.Real.Delta;
         var step = _carriedFor == 0 ? Nudge : seconds * float.Lerp(Slow, Fast, Math.Min(_carriedFor / RunUp, 1));
         _carriedFor += seconds;
-        var place = View.GetMouseLocalPosition(Vector2.Zero).OffsetX(way * step * Presenter.Managers.Camera.Yard.Width);
-        View.CarryHandTo(Presenter.Logic.KeepOnGround(Cursor.CursorInteraction.Target, place));
+        View.CarryHandTo(Presenter.Logic.KeepOnGround(Target, FindPlace() + way * step * Presenter.Managers.Camera.Yard.Width));
     }
 }

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Keeps a slime below the pointer as long as it is there. The interface draws it meanwhile; the slime itself stays on the ground, so that
+/// Keeps a slime below the player's hand as long as it is there. The interface draws it meanwhile; the slime itself stays on the ground, so that
 /// its shadow tells where it will land, and its unseen body in the hand, from where it will fall.
 /// </summary>
 public sealed class SlimeInHand : Component, IUpdate
@@ -14,10 +14,13 @@ public sealed class SlimeInHand : Component, IUpdate
 
     public required StageActor_Slime Slime { get; init; }
 
+    /// <summary>How high over its shadow the hand is that carries a slime.</summary>
+    public static float HeightOf(StageActor_Slime slime) => slime.Viewer.BodyHeight * slime.Viewer.Stand.LocalScale.Y + Clearance;
+
     public void Update()
     {
-        var (hand, viewer) = (Slime.MainCamera.ScreenToWorld(Input.Pointer), Slime.Viewer);
-        Slime.SetWorldPosition(Slime.NavAgent.NavMap.Clamp(hand.OffsetY(-(viewer.BodyHeight * viewer.Stand.LocalScale.Y + Clearance))));
+        var (hand, viewer) = (Services.Get<ManagerCursor>().Hand.Place, Slime.Viewer);
+        Slime.SetWorldPosition(Slime.NavAgent.NavMap.Clamp(hand.OffsetY(-HeightOf(Slime))));
         viewer.VisualRoot.Position += hand - viewer.VisualRoot.ToWorld(new Vector2(0, Grip * viewer.BodyHeight));
     }
 

@@ -32,12 +32,25 @@ public sealed partial class StageActor_Slime
         WorldMessageBroker.Publish(new SlimeDrag(true, this));
     }
 
-    /// <summary>Lets it fall onto the farm below, wherever the pointer is.</summary>
+    /// <summary>Lets it fall onto the farm below, wherever the hand is.</summary>
     public override void OnDragEnd()
     {
         if (_fsm.CurrentState != EState.SlimeStateDragging)
             return;
-        var (feet, body) = ((FindTwinAtPointer() ?? this).GetLocalPosition(), Viewer.VisualRoot.Position);
+        LetFall((FindTwinInReach() ?? this).GetLocalPosition());
+        WorldMessageBroker.Publish(new SlimeDragMerge(this));
+    }
+
+    /// <summary>The player thinks better of it: it is merged with nobody.</summary>
+    public void CallOffDrag()
+    {
+        if (_fsm.CurrentState == EState.SlimeStateDragging)
+            LetFall(GetLocalPosition());
+    }
+
+    void LetFall(Vector2 feet)
+    {
+        var body = Viewer.VisualRoot.Position;
         Object.Remove(_inHand!);
         _fsm.ChangeState(EState.SlimeStateNormal);
         _voice.PlaySFXSound_Dropped();
@@ -47,7 +60,6 @@ public sealed partial class StageActor_Slime
         SetLocalPosition(feet);
         Viewer.VisualRoot.Position = body;
         Fall();
-        WorldMessageBroker.Publish(new SlimeDragMerge(this));
     }
 
     /// <summary>It must not stay on the pointer when it goes.</summary>
@@ -71,10 +83,10 @@ public sealed partial class StageActor_Slime
     }
 
     /// <summary>Its feet hang well below the hand, but who lets go over a grown-up's twin means to lay it on that one.</summary>
-    StageActor_Slime? FindTwinAtPointer()
+    StageActor_Slime? FindTwinInReach()
     {
         var hits = new BoxCollider[StageHits.Most];
-        var count = StageHits.At(MainCamera.ScreenToWorld(Input.Pointer), hits);
+        var count = StageHits.At(Services.Get<ManagerCursor>().Hand.Place, hits);
         return hits.Take(count).Select(static hit => hit.Object.GetInParent<StageActor_Slime>())
             .LastOrDefault(other => other != this && other?.Data == Data && SlimeData.EvolveData == null && other.Hold <= EHold.Expected);
     }

@@ -71,6 +71,7 @@ public sealed partial class GameStageLogic
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault(title), left: GameLocalization.GetDefault("SelectForLeftClick"),
             showDeleteAll: true);
+        BringHand(View.GetMouseLocalPosition(Vector2.Zero));
         Managers.Cursor.SetCursorInteraction(EInteraction.DecorationChange, null, DecorationChangeRollback, DecorationChangeRollback);
     }
 

@@ -18,7 +18,8 @@ public sealed partial class GameStageLogic
             SlimeData => SlimeBody,
             _ => default,
         };
-        return localPosition with { X = Math.Clamp(localPosition.X, FromEdge - HalfGround - body.Min.X, HalfGround - FromEdge - body.Max.X) };
+        var end = HalfGround - FromEdge;
+        return localPosition with { X = Math.Clamp(localPosition.X, -end - body.Min.X, end - body.Max.X) };
     }
 
     /// <summary>Keys are coarser than a pointer: a building that they have let go beside a gap slides into it.</summary>

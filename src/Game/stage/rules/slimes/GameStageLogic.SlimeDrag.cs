@@ -9,21 +9,45 @@ public sealed partial class GameStageLogic
     /// <summary>Who could be merged with the slime in the player's hand waits for it.</summary>
     readonly List<StageActor_Slime> _waitingTwins = [];
 
-    /// <summary>The pointer holds a slime, which gives its seat back, or has let it go.</summary>
+    /// <summary>Who uses keys has no button to hold: the slime hangs from his hand until he puts it down.</summary>
+    public void LiftByKeys(StageActor_Slime slime)
+    {
+        View.CarryHandTo(slime.GetLocalPosition().OffsetY(SlimeInHand.HeightOf(slime)));
+        slime.OnDragDirection(Vector2.UnitY, float.PositiveInfinity);
+        if (Managers.Cursor.CursorInteraction.Target != slime)
+        {
+            UI.NpcNoti.DontTouchRightNow();
+            return;
+        }
+        Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
+        UI.ShowPreviewGuide(
+            true, GameLocalization.GetDefault("PreviewGuideTitle_SlimeCarrying"), left: GameLocalization.GetDefault("ItemDropForLeftClick"));
+    }
+
+    /// <summary>The player's hand holds a slime, which gives its seat back, or has let it go.</summary>
     public void OnSlimeDrag(bool isDragging, StageActor_Slime? targetSlime)
     {
         LetTwinsGo();
         if (!isDragging)
         {
             Managers.Cursor.SetDefaultCursor();
+            EndLiftByKeys();
             return;
         }
-        Managers.Cursor.SetCursorInteraction(EInteraction.ItemPickup, targetSlime);
+        Managers.Cursor.SetCursorInteraction(EInteraction.ItemPickup, targetSlime, onCancelled: () => targetSlime?.CallOffDrag());
         if (targetSlime == null)
             return;
         GiveSeatBack(targetSlime.InstanceID);
         if (IsReadyForTwin(targetSlime) && targetSlime.SlimeData.StarGrade < HighestStarGrade)
             CallTwins(targetSlime);
+    }
+
+    void EndLiftByKeys()
+    {
+        if (!Presenter.FSM.Is<GameStagePresenterFSM_200_CursorActing>())
+            return;
+        UI.ShowPreviewGuide(false);
+        Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
     }
 
     /// <summary>They stand still and glow until it is let go, somewhere.</summary>

@@ -2,11 +2,15 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>A strip in the sky, where it hides nothing, that tells what the mouse does while something is being placed, or what keys do.</summary>
+/// <summary>A strip in the sky, where it hides nothing, that tells what mouse or keys do while something is being placed.</summary>
 public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
 {
+    readonly KeyCap _arrows = new("");
+
     public UIPanelPreviewGuideView()
     {
+        Carry.Add(_arrows);
+        Carry.Add(new PanelText("FarmHouse.Move", Theme.Button, Theme.White));
         GoTitleWrap = new TitleTag(TextTitle);
         Body.Add(new InkGlass
         {
@@ -29,11 +33,7 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
     public Text TextTitle { get; } = new() { Style = Theme.Button, Color = Theme.White };
 
     /// <summary>Keys carry it; with the mouse nobody has to be told.</summary>
-    public Row Carry { get; } = new()
-    {
-        Spacing = 12, Align = Align.Center, Visible = false,
-        Children = { new KeyCap("← →"), new PanelText("FarmHouse.Move", Theme.Button, Theme.White) },
-    };
+    public Row Carry { get; } = new() { Spacing = 12, Align = Align.Center, Visible = false };
 
     public ClickHint Confirm { get; } = new(new Text { Style = Theme.Button, Color = Theme.White });
 
@@ -56,8 +56,9 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
     public void Update()
     {
         var cursor = Services.Get<ManagerCursor>();
-        var byKeys = cursor.Hand.IsLedByKeys;
-        Carry.Visible = byKeys && cursor.CursorInteraction.Target != null;
+        var (byKeys, target) = (cursor.Hand.IsLedByKeys, cursor.CursorInteraction.Target);
+        Carry.Visible = byKeys && target != null;
+        _arrows.Value = target is StageActor_Slime ? "← ↑ ↓ →" : "← →";
         foreach (var hint in (ReadOnlySpan<ClickHint>)[Confirm, Middle, Cancel])
             hint.ShowFor(byKeys);
     }

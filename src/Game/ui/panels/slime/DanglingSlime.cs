@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A slime that hangs from the pointer: it catches up with it, trails behind, and stretches as jelly does.</summary>
+/// <summary>A slime that hangs from the player's hand: it catches up with it, trails behind, and stretches as jelly does.</summary>
 public sealed class DanglingSlime : Control, IUpdate
 {
     const float PullPause = 0.1f, FirstFollow = 0.15f, FollowGain = 10, FlingDistance = 10, PopSeconds = 0.2f;
@@ -26,6 +26,8 @@ public sealed class DanglingSlime : Control, IUpdate
         _imageSlime = Add(new Image { Face = Assets.Sprite("Face/eat") });
     }
 
+    static Vector2 Hand => Services.Get<ManagerCursor>().Hand.Pixel;
+
     /// <param name="slime">Who is lifted.</param>
     /// <param name="sizeFactor">1 is as large as it was on the farm.</param>
     public void Lift(StageActor_Slime slime, float sizeFactor)
@@ -40,7 +42,7 @@ public sealed class DanglingSlime : Control, IUpdate
         var grip = first.Pivot - new Vector2(0, SlimeInHand.Grip * slime.Viewer.BodyHeight * first.PixelsPerUnit);
         _imageSlime.Origin = grip / new Vector2(first.Size.Width, first.Size.Height);
         _imageSlime.Offset = -_imageSlime.Origin * new Vector2(_imageSlime.Width, _imageSlime.Height);
-        _pivot = _prevMousePos = Input.Pointer;
+        _pivot = _prevMousePos = Hand;
         (_age, _follow, _tilt, _stretch, _wasFlung) = (0, FirstFollow, 0, 0, false);
         _stretchSpeed = 4; // it does not let go of the ground at once
         Visible = true;
@@ -61,8 +63,8 @@ public sealed class DanglingSlime : Control, IUpdate
             return;
         _age += seconds;
         _imageSlime.Sprite = _kind.CatchSprites[(int)(_age * _kind.CatchSpritesAnimFrameSpeed) % _kind.CatchSprites.Count];
-        var way = Input.Pointer - _prevMousePos;
-        _prevMousePos = Input.Pointer;
+        var way = Hand - _prevMousePos;
+        _prevMousePos = Hand;
         if (_age >= PullPause)
         {
             Follow(seconds);
@@ -76,9 +78,9 @@ public sealed class DanglingSlime : Control, IUpdate
 
     void Follow(float seconds)
     {
-        _pivot = Vector2.Lerp(_pivot, Input.Pointer, _follow);
+        _pivot = Vector2.Lerp(_pivot, Hand, _follow);
         _follow = Math.Min(1, _follow + FollowGain * seconds);
-        if (_wasFlung || Vector2.Distance(_pivot, Input.Pointer) <= FlingDistance)
+        if (_wasFlung || Vector2.Distance(_pivot, Hand) <= FlingDistance)
             return;
         _wasFlung = true;
         Pop(new Vector2(0.25f));

@@ -40,6 +40,8 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     protected override bool RepeatsKeys => true;
 
+    ManagerCursor Cursor => _ctx.Managers.Cursor;
+
     GameStageMouseEventDispatcher Dispatcher => _ctx.Presenter.Get<GameStageMouseEventDispatcher>()!;
 
     /// <summary>From left to right.</summary>
@@ -57,7 +59,13 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
             return;
         _name.Value = OfferOf(thing) is { Length: > 0 } offer ? offer
             : thing is StageActor_Slime ? thing.ObjectName : thing.Data.GetObjectName();
-        _keys.Value = GameLocalization.Get("Panel", OfferOf(thing) != "" ? "Keys.Buy" : HasMenu(thing) ? "Keys.Building" : "Keys.Thing");
+        _keys.Value = GameLocalization.Get("Panel", thing switch
+        {
+            StageActor_Slime => "Keys.Slime",
+            _ when OfferOf(thing) != "" => "Keys.Buy",
+            StagePropBuilding { BuildingType: not EBuildingType.Fence } => "Keys.Building",
+            _ => "Keys.Thing",
+        });
         Surround(thing);
         if (ShowsFocus)
             Dispatcher.PointByKey(thing);
@@ -72,10 +80,12 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     public void Update()
     {
-        Enabled = _ctx.Managers.Cursor.IsFarmFree;
+        Enabled = Cursor.IsFarmFree || Cursor.CursorInteraction.Type == CursorInteraction.EInteraction.DecorationChange;
         _label.Visible = ShowsFocus && IsInReach && Thing != null;
         if (!Ui.UsesKeys && Thing != null)
             return;
+        if (Thing is { IsValid: true }) // what was carried away is looked for where it is now
+            _x = Thing.GetLocalPosition().X;
         if (Thing != null && CanChoose(Thing))
             Surround(Thing);
         else if (Enabled)
@@ -102,8 +112,8 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
             Step(key == Key.LeftArrow ? -1 : 1, Things);
         else if (key is Key.UpArrow or Key.DownArrow)
             Step(key == Key.UpArrow ? -1 : 1, Things.FindAll(thing => thing is StagePropBuilding || thing == Thing));
-        else if (Input.WentDown(key) && CanChoose(Thing) && _ctx.Managers.Cursor.IsFarmTouchable)
-            Dispatcher.PressByKey(Thing, isLong: key == Key.Space);
+        else if (Input.WentDown(key) && CanChoose(Thing) && !Cursor.IsGlobalClickBlocked)
+            Press(Thing, isLong: key == Key.Space);
         return true;
     }
 
@@ -120,7 +130,13 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
     /// <summary>The land behind an end of the yard.</summary>
     static string OfferOf(StageObjectBase thing) => thing.Get<StagePropBuilding_Fence>()?.Offer ?? "";
 
-    static bool HasMenu(StageObjectBase thing) => thing is StagePropBuilding { BuildingType: not EBuildingType.Fence };
+    void Press(StageObjectBase thing, bool isLong)
+    {
+        if (isLong && thing is StageActor_Slime slime)
+            _ctx.Logic.LiftByKeys(slime);
+        else
+            Dispatcher.PressByKey(thing, isLong);
+    }
 
     void Step(int by, List<StageObjectBase> things)
     {
@@ -130,7 +146,6 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     void Surround(StageObjectBase thing)
     {
-        _x = thing.GetLocalPosition().X;
         var picture = thing.Viewer.Renderer;
         var body = (picture.Sprite?.OpaqueBounds ?? default).Through(picture.Transform.World);
         var start = Parent!.FromScreen(thing.MainCamera.WorldToScreen(new Vector2(body.Min.X, body.Max.Y)));
