@@ -35,7 +35,7 @@ public sealed class Keys(Player player)
     public static bool IsAt(TutorialTarget target) =>
         target.Control != null ? Shown == target.Control : (Shown as FarmFocus)?.Thing == target.Thing;
 
-    void Reach(StageObjectBase thing)
+    public void Reach(StageObjectBase thing)
     {
         Reach(FarmFocus.ControlName);
         var farm = (FarmFocus)Shown;

@@ -86,6 +86,10 @@ public sealed class DecorationTests
         using var loop = FrameLoop.Enter();
         var moved = BeginMove();
 
+        PlayedFarm.Press(Key.RightArrow);
+        Assert.Equal((true, 1f), (moved.Viewer.Renderer.FlipX, MathF.Round(moved.GetLocalPosition().X, 2))); // the pointer has it
+        PlayedFarm.Press(Key.RightArrow);
+
         PlayedFarm.Press(Key.Delete);
         PlayedFarm.Press(Key.LeftArrow);
         PlayedFarm.Pass(3);

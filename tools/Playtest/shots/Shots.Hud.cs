@@ -32,6 +32,19 @@ public static partial class Shots
             Farms.Choose("LogBench");
             p.Point(Farms.ToScreen(new Vector2(-2, 0)));
         }),
+        OnFarm("placing-by-keys", p =>
+        {
+            new Keys(p).Reach("Hud.Shop");
+            Farms.Choose("LogBench");
+            p.Wait(0.5f);
+            p.Hold(Key.RightArrow, 0.8f);
+        }),
+        OnFarm("slime-lifted-by-keys", p =>
+        {
+            new Keys(p).Reach(Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First());
+            p.Press(Key.Space);
+            p.Hold(Key.RightArrow, 0.5f);
+        }),
         OnFarm("placing-refused", p =>
         {
             Farms.Choose("LogBench");

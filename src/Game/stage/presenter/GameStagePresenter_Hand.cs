@@ -22,9 +22,12 @@ public sealed class GameStagePresenter_Hand : Component, IUpdate
 
     object? Target => Cursor.CursorInteraction.Target;
 
+    /// <summary>They turn a decoration that hangs from the pointer.</summary>
+    bool AreArrowsForCarrying => Target is not StagePropDecoration || Cursor.Hand.IsLedByKeys;
+
     public void Update()
     {
-        var way = Ui.StageHearsKeys ? FindWay() : Vector2.Zero;
+        var way = Ui.StageHearsKeys && AreArrowsForCarrying ? FindWay() : Vector2.Zero;
         if (way != Vector2.Zero)
         {
             Carry(way);

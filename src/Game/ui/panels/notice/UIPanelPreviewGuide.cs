@@ -41,6 +41,9 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
 
     public ClickHint Cancel { get; } = new(new Text { Style = Theme.Button, Color = Theme.White });
 
+    /// <summary>The mouse can do that later; who uses keys is told on the farm.</summary>
+    public bool TellsOfLongPress { get; set; }
+
     public PanelText GOBuildingLongClickMessage { get; } = new("Guide.HoldABuildingToMoveOrStoreIt", Theme.Body, Theme.InkGlassText);
 
     public IconButton Button_Close { get; } = new("UI/glyph-close", 60, 0.56f) { Name = "CancelWork" };
@@ -57,7 +60,7 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
     {
         var cursor = Services.Get<ManagerCursor>();
         var (byKeys, target) = (cursor.Hand.IsLedByKeys, cursor.CursorInteraction.Target);
-        Carry.Visible = byKeys && target != null;
+        (Carry.Visible, GOBuildingLongClickMessage.Visible) = (byKeys && target != null, TellsOfLongPress && !byKeys);
         _arrows.Value = target is StageActor_Slime ? "← ↑ ↓ →" : "← →";
         foreach (var hint in (ReadOnlySpan<ClickHint>)[Confirm, Middle, Cancel])
             hint.ShowFor(byKeys);
@@ -152,7 +155,7 @@ public sealed class UIPanelPreviewGuidePresenter : UIPresenterBase<UIPanelPrevie
 
     public void ShowHomeButton(bool showCancelButton) => View.Button_Home.Visible = showCancelButton;
 
-    public void ShowBuildingLongClickMessage(bool show) => View.GOBuildingLongClickMessage.Visible = show;
+    public void ShowBuildingLongClickMessage(bool show) => View.TellsOfLongPress = show;
 
     protected override void OnSetupCustomParameters() => ShowBuildingLongClickMessage(false);
 }
