@@ -62,7 +62,7 @@ public abstract class TipHost : Control, IUpdate
     protected abstract bool TryShow(object tip);
 
     /// <summary>What the player looks at while he reads the tip of a control: the box stands clear of it.</summary>
-    protected virtual Control? SubjectOf(Control owner) => null;
+    protected virtual Control SubjectOf(Control owner) => owner;
 
     void IUpdate.Update()
     {
@@ -109,7 +109,7 @@ public abstract class TipHost : Control, IUpdate
         var (point, offset) = _followsKeys
             ? (owner.ToScreen(new Vector2(owner.Size.X / 2, 0)), FromFocus)
             : (Input.Pointer, OwnOffset ?? FromPointer);
-        UpdatePosition(point, SubjectOf(owner) is { } subject ? OffsetClearOf(subject, FromScreen(point), offset) : offset);
+        UpdatePosition(point, OffsetClearOf(SubjectOf(owner), FromScreen(point), offset));
     }
 
     /// <summary>Above the control; where there is no room, below it; else beside it.</summary>

@@ -13,10 +13,19 @@ public sealed class Price : Row
         _text = Add(new Text { Style = new TextStyle(size, FontWeight.ExtraBold) });
     }
 
+    /// <summary>It floats over the farm instead of standing on a card.</summary>
+    public bool IsOnGlass { get; init; }
+
     public void Set(int gems, int owned = int.MaxValue)
     {
         _text.Value = NumberUtils.ToWithComma(gems);
-        _text.Color = owned < gems ? Theme.Alert : Theme.Price;
+        _text.Color = (owned < gems, IsOnGlass) switch
+        {
+            (true, true) => GameColors.Text.Alert,
+            (true, false) => Theme.Alert,
+            (false, true) => Theme.White,
+            _ => Theme.Price,
+        };
     }
 
     /// <summary>For what cannot be had now anyway.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace SlimeFarm;
 
 /// <summary>An icon button with its name below it, on ink glass.</summary>
@@ -38,19 +36,12 @@ public class CaptionedButton : UIComponentBase
 
     protected virtual string Text => GameLocalization.Get("Panel", _key);
 
-    /// <summary>Sets something small on a milk strip over the button: a price.</summary>
-    public void AddBadge(Control badge) => Add(new Badge
+    /// <summary>Sets something small over the button: a price.</summary>
+    public void AddBadge(Control badge) => Add(new InkGlass
     {
-        Anchors = Anchors.Top, Pivot = new Vector2(0.5f, 1), Position = new Vector2(0, -4), Children = { badge },
+        Anchors = Anchors.Top, Pivot = new Vector2(0.5f, 1), Position = new Vector2(0, -4), Padding = new Edges(14, 3), Touchable = false,
+        Children = { badge },
     });
 
     public override void Refresh() => _caption.Value = Text;
-
-    sealed class Badge : Row
-    {
-        public Badge() => (Padding, Align, Touchable) = (new Edges(12, 3), Align.Center, false);
-
-        protected override void Draw(SKCanvas canvas) =>
-            Brush.Box(canvas, new SKRect(0, 0, Size.X, Size.Y), Size.Y / 2, Brush.Fill(Theme.White));
-    }
 }

@@ -3,7 +3,9 @@ namespace SlimeFarm;
 /// <summary>Everything that can be served: what we have, then what can be bought. The farm stays in view, because it is served there.</summary>
 public sealed class UIPanelMobileMainFeedView : UIViewBase
 {
-    public UIPanelMobileMainFeedView() => Body.Add(new SidePanel("UI/food")
+    readonly SidePanel _panel;
+
+    public UIPanelMobileMainFeedView() => _panel = Body.Add(new SidePanel("UI/food")
     {
         TitleKey = "Hud.Feed", Closed = HideNormal,
         Children =
@@ -28,6 +30,8 @@ public sealed class UIPanelMobileMainFeedView : UIViewBase
     public UICommonShopFoodCropContainer UICommonShopFoodCropContainer { get; } = new();
 
     protected override PanelMotion Motion => PanelMotion.Side;
+
+    protected override void OnShow() => _panel.StayClearOf(null);
 
     /// <summary>A shop without goods goes, with its heading.</summary>
     protected override void OnRefresh()

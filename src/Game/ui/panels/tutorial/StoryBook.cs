@@ -24,7 +24,7 @@ public class StoryBook : DialogFrame
             Children =
             {
                 new Control { Size = StoryPicture.Native, Children = { _pictureBefore, _picture } },
-                new Row { Padding = new Edges(12, 0, 0, 0), Spacing = 24, Align = Align.End, Children = { words, Foot } },
+                new Row { Spacing = 24, Align = Align.End, Children = { words, Foot } },
             },
         });
     }

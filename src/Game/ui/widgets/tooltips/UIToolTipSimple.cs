@@ -84,7 +84,7 @@ public sealed class UIToolTipSimple : TipHost
         return true;
     }
 
-    protected override Control? SubjectOf(Control owner) => owner.FindParent<Card>();
+    protected override Control SubjectOf(Control owner) => owner.FindParent<Card>() ?? owner;
 
     void ShowPicture(Sprite picture)
     {

@@ -6,7 +6,7 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
     /// <summary>The crop's words stay readable.</summary>
     const float AboveWords = 110, PriceLine = 56;
 
-    readonly Price _wateringPrice = new(Theme.SmallestLetters);
+    readonly Price _wateringPrice = new(Theme.SmallestLetters) { IsOnGlass = true };
     Data_FarmField? _farmField;
     GameStage? _stage;
 
