@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Everything that can be served: what we have, then what can be bought. The farm stays in view, because it is served there.</summary>
+/// <summary>Everything that can be served: what we have, then what can be bought. The farm stays in view: it is served there.</summary>
 public sealed class UIPanelMobileMainFeedView : UIViewBase
 {
     readonly SidePanel _panel;

@@ -172,7 +172,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             .Real();
     }
 
-    /// <summary>In the sky beside a side panel, else below the hand: the houses, a panel's title and its prices can still be seen.</summary>
+    /// <summary>
+    /// On the lawn beside a side panel, else below the hand: the houses, the gems, a panel's title and its prices can still be seen.
+    /// </summary>
     void UpdateTextWrapperPosition()
     {
         var top = Body.FromScreen(new Vector2(_target.Box.MidX, _target.Box.Top));
@@ -191,9 +193,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
     (Vector2 Pivot, Vector2 Position) FindPlaceBeside(SidePanel panel)
     {
-        var corner = Body.FromScreen(panel.ToScreen(Vector2.Zero));
+        var corner = Body.FromScreen(panel.ToScreen(panel.Size * Vector2.UnitY));
         return corner.X > Body.Size.X / 2
-            ? (new Vector2(1, 0), corner - new Vector2(Gap, 0))
+            ? (Vector2.One, corner - new Vector2(Gap, 0))
             : (new Vector2(0.5f, 0), Body.FromScreen(panel.ToScreen(panel.Size * new Vector2(0.5f, 1))) + new Vector2(0, Gap));
     }
 
