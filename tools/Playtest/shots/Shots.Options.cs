@@ -54,11 +54,6 @@ public static partial class Shots
 
     static void ShowOption(Player player, params ReadOnlySpan<string> clicks)
     {
-        ClickNamed(player, "Hud.Options");
-        foreach (var click in clicks)
-        {
-            player.Wait(0.4f);
-            ClickNamed(player, click);
-        }
+        Places.Press(player, ["Hud.Options", .. clicks]);
     }
 }

@@ -181,9 +181,8 @@ public static partial class Shots
         player.Click(Farms.ThingAt(-2.3f));
         player.Wait(0.4f);
         var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
-        ClickNamed(player, $"MergeLeft{slimes[^1].InstanceID}");
-        player.Wait(0.2f);
-        ClickNamed(player, $"MergeRight{slimes[..^1].Last(slime => slime.SlimeData.EvolveData == null && fit(slime, slimes[^1])).InstanceID}");
+        var partner = slimes[..^1].Last(slime => slime.SlimeData.EvolveData == null && fit(slime, slimes[^1]));
+        Places.Press(player, $"MergeLeft{slimes[^1].InstanceID}", $"MergeRight{partner.InstanceID}");
     }
 
     static IReadOnlyList<SlimeData> Slimes => Services.Get<MasterData>().ActorData.SlimeDataList;

@@ -3,15 +3,19 @@ namespace SlimeFarm;
 /// <summary>What stays on screen while the farm is played: the day on the left, the menu on the right.</summary>
 public sealed class UIWorldHudView : UIViewBase, IUpdate
 {
+    public const string MenuName = "Hud.Menu";
+
     readonly Text _textDayCount = new() { Style = Theme.Name, Color = Theme.White };
+    readonly InkGlass _day;
 
     public UIWorldHudView()
     {
-        Body.Add(new InkGlass
+        _day = new InkGlass
         {
             Position = new Vector2(Theme.ScreenMargin + 70, Theme.ScreenMargin + 42), Height = 56, Padding = new Edges(86, 0, 38, 0),
             Children = { _textDayCount },
-        });
+        };
+        Body.Add(_day);
         Body.Add(DayDial);
         Body.Add(Button_FavoriteSlimes);
         Body.Add(Menu);
@@ -32,7 +36,7 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
     /// <summary>Its buttons come from the presenter's list.</summary>
     public Row Menu { get; } = new()
     {
-        Anchors = Anchors.TopRight, Position = new Vector2(-Theme.ScreenMargin, Theme.ScreenMargin), Spacing = 12,
+        Name = MenuName, Anchors = Anchors.TopRight, Position = new Vector2(-Theme.ScreenMargin, Theme.ScreenMargin), Spacing = 12,
     };
 
     public HudButton Button_CameraOff { get; } = NewCameraButton("UI/eye-off", "Hud.HideInterface");
@@ -68,11 +72,23 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
 
     public void HideShortcutGotoFarm() => Shortcuts.Visible = false;
 
-    public void Update() => GOFrameModeMenu.HideWhenDue();
+    public void Update()
+    {
+        GOFrameModeMenu.HideWhenDue();
+        _day.Alpha = IsUnderSheet(_day) ? 0 : 1;
+        Button_CameraOff.Alpha = IsUnderSheet(Button_CameraOff) ? 0 : 1;
+    }
 
     public void SetDayCount(int day) => _textDayCount.Value = GameLocalization.GetDefault("FarmDay", new TextArgs { ["day"] = day });
 
     protected override void OnPointerMove(Vector2 point) => ShowFrameModeMenu();
+
+    /// <summary>What a sheet covers must not peep out at its edges.</summary>
+    static bool IsUnderSheet(Control part)
+    {
+        var box = part.ScreenBounds;
+        return Ui.Hit(new Vector2(box.Right - 2, box.Bottom - 2))?.FindParent<SidePanel>() != null;
+    }
 
     Column NewShortcuts(Anchors side, float x) => new()
     {

@@ -6,6 +6,9 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>A page that comes so soon after the words belongs to them.</summary>
     const double Together = 0.4;
 
+    /// <summary>Over a page it stands as high as it can, to leave its title free.</summary>
+    const float OverPage = -20;
+
     const float Stay = 3, BelowGuide = 104, Gap = 10, Nudge = 0.08f, NudgeSeconds = 0.25f;
 
     readonly NoticeStrip _strip;
@@ -48,7 +51,17 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
             NoticePage(!_isOverPage);
         if (_above is { Visible: true })
             _drop = _above._strip.Size.Y + Gap;
-        _strip.Offset = new Vector2(0, _drop + (Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide) ? BelowGuide : 0));
+        var top = _isOverPage ? OverPage : Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide) ? BelowGuide : 0;
+        _strip.Offset = new Vector2(FindWayAside(), top + _drop);
+    }
+
+    /// <summary>With a large interface the menu bar reaches into the middle.</summary>
+    float FindWayAside()
+    {
+        if (_isOverPage || Ui.Find(UIWorldHudView.MenuName) is not { } menu)
+            return 0;
+        var end = (Body.Size.X + _strip.Size.X) / 2 + Gap;
+        return Math.Min(0, Body.FromScreen(menu.ToScreen(Vector2.Zero)).X - end);
     }
 
     void NoticePage(bool isOpen)

@@ -6,7 +6,7 @@ public sealed class MergeSide : Column
     const float Hop = -10, HopSeconds = 0.2f;
 
     readonly SlimeWell _chosen = new(120) { OwnAlign = Align.Center };
-    readonly UISlimeStarGrade _stars = new(24) { OwnAlign = Align.Center, Height = 24 };
+    readonly UISlimeStarGrade _stars = new(26) { Anchors = Anchors.Bottom, Position = new Vector2(0, 13) };
     readonly LongList<UISlimeMergeItem> _gridView;
     StageActor_Slime[] _slimes = [];
     StageActor_Slime? _selected;
@@ -23,8 +23,9 @@ public sealed class MergeSide : Column
             Columns = 3, CellWidth = UISlimeMergeItem.CellSize.X, RowHeight = UISlimeMergeItem.CellSize.Y, Spacing = new Vector2(8),
             Padding = new Edges(2, 6, 2, 24),
         };
-        (Grow, Spacing, Align) = (1, 14, Align.Stretch);
-        Children.Add(new Column { Spacing = 8, Align = Align.Stretch, Children = { _chosen, _stars } });
+        (Grow, Spacing, Align) = (1, 24, Align.Stretch);
+        _chosen.Add(_stars);
+        Children.Add(_chosen);
         Children.Add(new ScrollPane(_gridView) { Grow = 1 });
     }
 

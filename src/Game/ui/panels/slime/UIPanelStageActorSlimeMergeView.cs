@@ -8,7 +8,7 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
     {
         Anchors = Anchors.Center, MaxWidth = 480, Align = Align.Center,
     };
-    readonly Text _textStep = new() { Style = Theme.Notice, Color = Theme.SoftInk, Align = Align.Center, OwnAlign = Align.Center };
+    readonly Text _textStep = new() { Style = Theme.Body, Color = Theme.SoftInk, Grow = 1 };
     readonly Column _expectResult;
     readonly RowPool<UISlimeMergeResultItem> _expectSlimePool;
     readonly Dictionary<ERarity, Text> _textExpectRarity = [];
@@ -41,8 +41,8 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
                     Children =
                     {
                         new Row { Grow = 1, Spacing = 24, Align = Align.Stretch, Children = { Left, Right } },
-                        _textStep, _expectResult,
-                        new Row { Spacing = 24, Align = Align.Center, OwnAlign = Align.End, Children = { _needGem, Button_Confirm } },
+                        _expectResult,
+                        new Row { Spacing = 24, Align = Align.Center, Children = { _textStep, _needGem, Button_Confirm } },
                     },
                 },
             },
@@ -63,8 +63,7 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
     public void ShowStep(string? key, bool isSomebodyThere)
     {
         _textNobody.Visible = !isSomebodyThere;
-        _textStep.Visible = key != null && isSomebodyThere;
-        _textStep.Value = key == null ? "" : GameLocalization.Get("Panel", key);
+        _textStep.Value = key == null || !isSomebodyThere ? "" : GameLocalization.Get("Panel", key);
     }
 
     public void ShowPrice(int? gems, int ownedGems)
