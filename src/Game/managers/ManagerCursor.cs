@@ -98,7 +98,7 @@ public sealed class ManagerCursor : IDisposable
     void Update()
     {
         Hand.Update();
-        PointerPicture.Show(Picture);
+        PointerPicture.Show(Hand.IsLedByKeys ? EInteraction.PickNormal : Picture); // what keys carry is not at the pointer
         if (CursorInteraction.Type == EInteraction.None)
             return;
         CursorInteraction.OnUpdate?.Invoke();
