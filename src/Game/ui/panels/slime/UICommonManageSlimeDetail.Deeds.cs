@@ -44,7 +44,9 @@ public sealed partial class UICommonManageSlimeDetail
     {
         var question = GameLocalization.GetNpcNoti(
             $"SlimeSellQuestion{Rng.Shared.Range(0, Wordings)}", new TextArgs { ["slimename"] = new TaggedText(Introduce(slime)) });
-        if (Ctx is not { } ctx || !await ctx.UI.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !slime.IsValid)
+        if (Ctx is not { UI: var ui } || ui.ManagerUI.IsAsking)
+            return;
+        if (!await ui.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !slime.IsValid)
             return;
         new BM_SlimeSell(slime).Invoke();
         Lose();
