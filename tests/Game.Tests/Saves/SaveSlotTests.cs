@@ -336,10 +336,12 @@ public sealed class SaveSlotTests : IDisposable
         Worker.IsInline = false;
         using var loop = FrameLoop.Enter();
         var farm = new TestStage { Gems = 1 };
+        _disk.IsReadOnly = true; // so that the first one tries again for a while
         var first = _slots.SaveCurrentSlot(farm);
         farm.Gems = 2;
         var second = _slots.SaveCurrentSlot(farm);
         farm.Gems = 3;
+        _disk.IsReadOnly = false;
 
         Assert.Equal((true, true), (Finish(first), Finish(second)));
         Assert.Equal((LoadResultCode.Succeeded, 3), Load());
