@@ -72,6 +72,8 @@ public sealed class QuickQuitKeysButton : JellyButton, IUpdate
         _setting = FindParent<UIComponentBase>()?.CurrentStage?.Data.Player.Context.Setting;
         SetCapturing(true);
         ShowKeys(_tempKeys);
+        Hint.LayoutNow();
+        Hint.FindParent<ScrollArea>()?.Reveal(Hint);
     }
 
     void End()

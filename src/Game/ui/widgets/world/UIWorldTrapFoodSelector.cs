@@ -5,12 +5,12 @@ namespace SlimeFarm;
 /// <summary>Over an empty trap: the dishes of the restaurant that can be its bait, and the choice to do without.</summary>
 public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
 {
-    const int MostColumns = 5, MostRows = 2;
+    const int MostColumns = 7, MostRows = 2;
 
     /// <summary>What is seen of the next row shows that there is more.</summary>
     const float Rest = 36;
 
-    static readonly Vector2 Cell = new(93, 118), Spacing = new(15, 8);
+    static readonly Vector2 Cell = new(93, 118), Spacing = new(22, 8);
 
     readonly GameStageContext _ctx;
     readonly Caption _hint = new() { OwnAlign = Align.Center };
