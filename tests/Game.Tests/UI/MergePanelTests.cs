@@ -33,6 +33,31 @@ public sealed class MergePanelTests
         Assert.Equal((left.InstanceID, right.InstanceID), (merge.LeftSlimeId, merge.RightSlimeId));
     }
 
+    [Fact]
+    public void A_click_on_the_twin_fills_the_second_place_and_the_chances_stand_still()
+    {
+        var machine = _farm.Build(EBuildingType.SlimeMerge);
+        var (left, twin, stranger) =
+            (_farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger));
+        using var loop = FrameLoop.Enter();
+        WorldMessageBroker.Publish(new StagePropMouseUp(machine));
+        PlayedFarm.Pass(1);
+        Click($"MergeLeft{left.InstanceID}");
+        Click($"MergeLeft{twin.InstanceID}");
+        Assert.True(Ui.Find("Merge")!.IsEnabled);
+        var chances = Chances();
+
+        left.Status.Mood.Set(EMoodType.Happy, 1);
+        _farm.Stage.UI.Refresh();
+        Assert.Equal(chances, Chances());
+
+        Click($"MergeLeft{stranger.InstanceID}");
+        Assert.False(Ui.Find("Merge")!.IsEnabled);
+
+        static string Chances() => string.Join(
+            ' ', Ui.EnumerateVisible().OfType<Text>().Select(static text => text.Value).Where(static text => text.EndsWith('%')));
+    }
+
     static void Click(string name)
     {
         ((Pressable)Ui.Find(name)!).Click();

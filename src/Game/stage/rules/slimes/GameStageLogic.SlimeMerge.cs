@@ -7,7 +7,6 @@ public sealed partial class GameStageLogic
     const float ChanceOfOtherWay = 0.2f;
 
     const float ChanceOfThirdFamily = 0.5f;
-    const int PreviewRolls = 10000;
     const int HighestStarGrade = 5;
 
     /// <summary>Lists what may come out of a pair, and the chance of each rarity in percent; false when nothing can.</summary>
@@ -171,12 +170,9 @@ public sealed partial class GameStageLogic
 
     static Dictionary<ERarity, int> CalculateRarityDistribution(StageActor_Slime left, StageActor_Slime right)
     {
-        var (config, rng) = (GetRollConfig(left, right), new Rng(Rng.Shared.Range(0, int.MaxValue)));
-        var counts = new int[Enum.GetValues<ERarity>().Length];
-        for (var i = 0; i < PreviewRolls; i++)
-            counts[RarityMergeRoller.Roll((int)left.Context.Rarity, (int)right.Context.Rarity, config, maxCap: 1, rng)]++;
-        return counts
-            .Select(static (count, grade) => (Rarity: (ERarity)grade, Percent: (int)MathF.Round(count * 100f / PreviewRolls)))
+        var (one, other) = ((int)left.Context.Rarity, (int)right.Context.Rarity);
+        return RarityMergeRoller.GetChances(one, other, GetRollConfig(left, right), maxCap: 1)
+            .Select(static (chance, grade) => (Rarity: (ERarity)grade, Percent: (int)MathF.Round(chance * 100)))
             .Where(static entry => entry.Percent > 0)
             .ToDictionary(static entry => entry.Rarity, static entry => entry.Percent);
     }

@@ -33,22 +33,28 @@ public static class RarityMergeRoller
     /// <param name="rng">Where the chance comes from; an own source unless given.</param>
     public static int Roll(int a, int b, RarityRollConfig cfg, int maxCap, Rng? rng = null)
     {
-        var top = Math.Min(Highest, Math.Max(a, b) + maxCap);
-        if (top < 0)
-            return 0;
-        Span<float> weights = stackalloc float[top + 1];
-        var sum = Weigh(weights, GetCenter(a, b, cfg), cfg);
-        if (sum <= 0)
-            return 0;
-        var drawn = (rng ?? new Rng(Rng.Shared.Range(0, int.MaxValue))).NextDouble() * sum;
+        var chances = GetChances(a, b, cfg, maxCap);
+        var drawn = (rng ?? new Rng(Rng.Shared.Range(0, int.MaxValue))).NextDouble();
         var passed = 0.0;
-        for (var grade = 0; grade <= top; grade++)
+        for (var grade = 0; grade < chances.Length; grade++)
         {
-            passed += weights[grade];
+            passed += chances[grade];
             if (drawn <= passed)
                 return grade;
         }
-        return top;
+        return chances.Length - 1;
+    }
+
+    /// <summary>The chance of each grade that may come out, from the lowest on; together they are 1.</summary>
+    public static float[] GetChances(int a, int b, RarityRollConfig cfg, int maxCap)
+    {
+        var chances = new float[Math.Max(0, Math.Min(Highest, Math.Max(a, b) + maxCap)) + 1];
+        var sum = Weigh(chances, GetCenter(a, b, cfg), cfg);
+        if (sum <= 0)
+            return [1];
+        for (var grade = 0; grade < chances.Length; grade++)
+            chances[grade] /= sum;
+        return chances;
     }
 
     static float GetCenter(int a, int b, RarityRollConfig cfg)

@@ -7,9 +7,12 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
     StageActor_Slime? _selectedSlimeRight;
     bool _isJustOpened;
 
+    /// <summary>The chances move with the parents' moods: what the player reads stays as it was when he chose them.</summary>
+    (StageActor_Slime? Left, StageActor_Slime? Right, List<SlimeData> Kinds, Dictionary<ERarity, int> Percents) _expected = Nothing;
+
     public UIPanelStageActorSlimeMergePresenter()
     {
-        View.Left.Chosen = slime => Select(slime, null);
+        View.Left.Chosen = slime => Select(IsTwinOfLeft(slime) ? _selectedSlimeLeft : slime, IsTwinOfLeft(slime) ? slime : null);
         View.Right.Chosen = slime => Select(_selectedSlimeLeft, slime);
         View.Button_Confirm.Clicked = () =>
         {
@@ -17,6 +20,8 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
             View.Hide();
         };
     }
+
+    static (StageActor_Slime?, StageActor_Slime?, List<SlimeData>, Dictionary<ERarity, int>) Nothing => (null, null, [], []);
 
     /// <summary>One slime in a list of the panel.</summary>
     public readonly record struct ItemData(StageActor_Slime Slime, bool isSelected);
@@ -31,6 +36,7 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
     {
         base.OnHide();
         _selectedSlimeLeft = _selectedSlimeRight = null;
+        _expected = Nothing;
     }
 
     protected override void OnRefresh()
@@ -77,6 +83,10 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
     bool IsPartner(StageActor_Slime slime) =>
         _selectedSlimeLeft != null && slime != _selectedSlimeLeft && slime.SlimeData.StarGrade == _selectedSlimeLeft.SlimeData.StarGrade;
 
+    /// <summary>Whoever sees the twin in the first list too, and clicks it there, means it for the second place.</summary>
+    bool IsTwinOfLeft(StageActor_Slime slime) =>
+        _selectedSlimeRight == null && slime != _selectedSlimeLeft && slime.Data == _selectedSlimeLeft?.Data;
+
     string? GetStep(int partners)
     {
         if (_selectedSlimeLeft == null)
@@ -98,7 +108,11 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
             return;
         }
         View.ShowPrice(ctx.Logic.GetMergePrice(left, right), player.Inventory.GetItemCount(EItemType.Gem));
-        ctx.Logic.TryGetExpectMergeResult(left, right, out var kinds, out var percents);
-        View.ShowExpected(kinds, percents);
+        if ((_expected.Left, _expected.Right) != (left, right))
+        {
+            ctx.Logic.TryGetExpectMergeResult(left, right, out var kinds, out var percents);
+            _expected = (left, right, kinds, percents);
+        }
+        View.ShowExpected(_expected.Kinds, _expected.Percents);
     }
 }
