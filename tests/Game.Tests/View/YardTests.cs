@@ -91,6 +91,14 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void A_tall_house_can_be_clicked_up_to_its_roof()
+    {
+        var house = _farm.Presenter.GetFarmHouse()!;
+        var picture = house.Viewer.Renderer.Bounds;
+        Assert.Same(house, HitAt(picture.Min + new Vector2(0.5f, 0.85f) * picture.Size));
+    }
+
+    [Fact]
     public void A_slime_behind_the_sale_sign_wins_the_click()
     {
         var sign = Farms.Find("Fence");

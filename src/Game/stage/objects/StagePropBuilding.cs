@@ -3,8 +3,8 @@ namespace SlimeFarm;
 /// <summary>A building. While it is not installed it waits in the store: it keeps its id and its data, but nobody sees or touches it.</summary>
 public sealed class StagePropBuilding : StagePropBase
 {
-    /// <summary>Half of the height in which every building can be clicked.</summary>
-    const float HalfClickHeight = 0.3f;
+    /// <summary>So high every building can be clicked, and a higher one up to its roof.</summary>
+    const float LeastClickHeight = 0.6f;
 
     PropInstanceProperties _properties = new();
     List<BuildingLight> _buildinglights = [];
@@ -44,8 +44,7 @@ public sealed class StagePropBuilding : StagePropBase
     {
         base.Setup(root);
         SetLayer();
-        Viewer.Collider.Size = Viewer.Collider.Size with { Y = 2 * HalfClickHeight };
-        Viewer.Collider.Offset = Viewer.Collider.Offset with { Y = HalfClickHeight };
+        FitClickHeight(Viewer.Collider);
         OnSetup?.Invoke();
     }
 
@@ -155,6 +154,12 @@ public sealed class StagePropBuilding : StagePropBase
     }
 
     static bool IsCursorWorking() => Services.Get<ManagerCursor>().IsWorking;
+
+    static void FitClickHeight(BoxCollider body)
+    {
+        var height = Math.Max(LeastClickHeight, body.Offset.Y + body.Size.Y / 2);
+        (body.Size, body.Offset) = (body.Size with { Y = height }, body.Offset with { Y = height / 2 });
+    }
 
     /// <summary>What a building saves of its own.</summary>
     [SaveName("StagePropBuilding")]
