@@ -1,16 +1,14 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// The one tooltip box. When the pointer has rested for a moment on a control with a <see cref="Control.Tip"/>, the box shows it and
-/// follows the pointer; for who uses keys it stands over the focus. Derived classes draw the box and fill it.
+/// The one tooltip box. When the pointer has rested for a moment on a control with a <see cref="Control.Tip"/>, or the keyboard's focus is
+/// there, the box shows it beside the control. Derived classes draw the box and fill it.
 /// </summary>
 public abstract class TipHost : Control, IUpdate
 {
     const double Delay = 0.25;
     const float FadeSeconds = 0.15f;
     const float Gap = 13;
-
-    static readonly Vector2 FromPointer = new(35, -35), FromFocus = new(0, -Gap);
 
     Control? _owner;
     object? _tip;
@@ -19,19 +17,18 @@ public abstract class TipHost : Control, IUpdate
     bool _followsKeys;
     Vector2 _pointer;
 
+    /// <summary>Where the box stands beside its control, chosen for a box of this size.</summary>
+    (TipSide Side, float X, Vector2 Size) _place;
+
     protected TipHost(Control box)
     {
         Anchors = Anchors.Fill;
         Touchable = false;
         Box = Add(box);
         Box.Visible = false;
-        Box.Pivot = new Vector2(0.5f, 1);
     }
 
     protected Control Box { get; }
-
-    /// <summary>From the pointer, for a tip that wants another place than the usual one.</summary>
-    protected Vector2? OwnOffset { get; set; }
 
     public virtual void Show(bool show)
     {
@@ -44,24 +41,17 @@ public abstract class TipHost : Control, IUpdate
         }
         if (wasShown) // it is only filled anew
             return;
+        _place = default;
         Box.Visible = true;
         Box.Scale = new Vector2(0.95f);
         Move(1, 1, Ease.OutBack);
         Box.Alpha = 1;
     }
 
-    /// <summary>Puts the middle of the box's lower edge there, as far as the screen allows.</summary>
-    public void UpdatePosition(Vector2 screenPoint, Vector2 offset)
-    {
-        Box.MoveToScreen(screenPoint);
-        Box.Position += offset;
-        Box.KeepInside();
-    }
-
     /// <summary>Shows what a control has to tell; false when there is nothing.</summary>
     protected abstract bool TryShow(object tip);
 
-    /// <summary>What the player looks at while he reads the tip of a control: the box stands clear of it.</summary>
+    /// <summary>What the player looks at while he reads the tip of a control: the box stands beside it.</summary>
     protected virtual Control SubjectOf(Control owner) => owner;
 
     void IUpdate.Update()
@@ -78,7 +68,7 @@ public abstract class TipHost : Control, IUpdate
         if (_owner != null && !_isShown && Clocks.Real.Now >= _shownAt && !TryShow(_owner.Tip!))
             _shownAt = double.PositiveInfinity;
         if (_isShown && _owner != null)
-            Follow(_owner);
+            StandBeside(SubjectOf(_owner));
     }
 
     void Change(Control? owner)
@@ -104,24 +94,18 @@ public abstract class TipHost : Control, IUpdate
         return Box.ScaleTo(new Vector2(scale), FadeSeconds).Ease(ease);
     }
 
-    void Follow(Control owner)
+    /// <summary>The control may be moving; the side stays as long as the box has the same size.</summary>
+    void StandBeside(Control subject)
     {
-        var (point, offset) = _followsKeys
-            ? (owner.ToScreen(new Vector2(owner.Size.X / 2, 0)), FromFocus)
-            : (Input.Pointer, OwnOffset ?? FromPointer);
-        UpdatePosition(point, OffsetClearOf(SubjectOf(owner), FromScreen(point), offset));
-    }
-
-    /// <summary>Above the control; where there is no room, below it; else beside it.</summary>
-    Vector2 OffsetClearOf(Control subject, Vector2 point, Vector2 offset)
-    {
-        var start = FromScreen(subject.ToScreen(Vector2.Zero)) - new Vector2(Gap);
-        var end = FromScreen(subject.ToScreen(subject.Size)) + new Vector2(Gap);
-        if (start.Y >= Box.Size.Y)
-            return offset with { Y = Math.Min(offset.Y, start.Y - point.Y) };
-        if (end.Y + Box.Size.Y <= Size.Y)
-            return offset with { Y = end.Y + Box.Size.Y - point.Y };
-        var middle = end.X + Box.Size.X <= Size.X ? end.X + Box.Size.X / 2 : start.X - Box.Size.X / 2;
-        return offset with { X = middle - point.X };
+        var density = FindParent<UiCanvas>()!.Density;
+        var (size, gap) = (Box.Measure() * density, Gap * density);
+        if (_place.Size != size)
+        {
+            var bounds = subject.ScreenBounds;
+            var looksAt = _followsKeys ? new Vector2(bounds.MidX, bounds.MidY) : Input.Pointer;
+            _place = (TipSides.Choose(subject, looksAt, size, gap), looksAt.X, size);
+        }
+        var box = TipSides.Place(subject, _place.X, _place.Side, size, gap);
+        Box.MoveToScreen(new Vector2(box.Left, box.Top));
     }
 }

@@ -1,3 +1,5 @@
+using SlimeFarm.Playtest;
+
 namespace SlimeFarm.Game.Tests.UI;
 
 /// <summary>What tooltips show below their words.</summary>
@@ -40,6 +42,25 @@ public sealed class TooltipTests
         game.Player.Wait(0.6f);
 
         Assert.False(Ui.EnumerateVisible().OfType<Tooltip>().Single().ScreenBounds.IntersectsWith(card.ScreenBounds));
+    }
+
+    [Fact]
+    public void ATipCoversNeitherThePagesHeadNorItsTabs()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        Farms.Build(game.Player, "Decorations", -2.3f);
+        Places.Press(game.Player, "Hud.Home", "OpenDecorations", "Decorations");
+        var inUse = Ui.EnumerateVisible().OfType<CenterPanel>().Single().EnumerateAll()
+            .Where(static control => control is { IsShown: true } and (Tab or GemCount or CloseButton)).ToArray();
+
+        foreach (var cell in Ui.EnumerateVisible().OfType<UIShopDecoItem>().Take(6).ToArray())
+        {
+            game.Player.Point(cell.ToScreen(cell.Size / 2));
+            game.Player.Wait(0.6f);
+            var tip = Ui.EnumerateVisible().OfType<Tooltip>().Single().ScreenBounds;
+            Assert.All(inUse, control => Assert.False(tip.IntersectsWith(control.ScreenBounds), $"{cell.Name} {control.Name}"));
+        }
     }
 
     static UIToolTipSimple Hover(WholeGame game, UIToolTipCustomData data)

@@ -33,9 +33,6 @@ public sealed class UIContentLockComponent : UIComponentBase
     /// <summary>While it is locked the tooltip says what opens it.</summary>
     public bool ShowToolTip { get; init; }
 
-    /// <summary>From the pointer; none is the usual place.</summary>
-    public Vector2? ToolTipOffset { get; init; }
-
     public bool IsLocked { get; private set; }
 
     ContentLockManager? LockManager => _lockManager ??= Services.TryGet<ContentLockManager>(out var manager) ? manager : null;
@@ -100,7 +97,7 @@ public sealed class UIContentLockComponent : UIComponentBase
             return;
         if (_lockTip != null && ReferenceEquals(Parent.Tip, _lockTip))
             Parent.Tip = _usualTip;
-        _lockTip = requirement.Length > 0 ? new UIToolTipTrigger("", requirement) { Offset = ToolTipOffset } : null;
+        _lockTip = requirement.Length > 0 ? new UIToolTipTrigger("", requirement) : null;
         if (_lockTip != null)
             (_usualTip, Parent.Tip) = (Parent.Tip, _lockTip);
     }

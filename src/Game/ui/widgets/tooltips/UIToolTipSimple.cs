@@ -73,7 +73,6 @@ public sealed class UIToolTipSimple : TipHost
     {
         if (tip is not UIToolTipTrigger trigger || trigger is { Title: "", Description: "" })
             return false;
-        OwnOffset = trigger.Offset;
         SetLayoutElementDescMaxWidth(WidestDesc);
         if (trigger is { Title: "", CustomData: null })
             Refresh(trigger.Description);

@@ -12,9 +12,6 @@ public sealed record UIToolTipTrigger
 
     public UIToolTipCustomData? CustomData { get; set; }
 
-    /// <summary>From the pointer; none is the usual place.</summary>
-    public Vector2? Offset { get; init; }
-
     public string Title => _textTitle;
 
     public string Description => _textDesc + CustomDescription;
