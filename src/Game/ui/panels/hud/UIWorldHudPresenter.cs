@@ -50,6 +50,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
         FitFrameModeMenu();
         var gems = new UIWorldFarmhouseGemCounter(ctx);
         _overFarm = Ui.World.Add(new Control { Anchors = Anchors.Fill, Children = { gems, new FarmFocus(ctx) } });
+        gems.MakeWayFor(View.FavoriteSlimes);
         gems.EnableItemDisplayHelper(true);
     }
 
