@@ -6,7 +6,11 @@ namespace SlimeFarm.Engine;
 public static class StageView
 {
     /// <summary>Fills the canvas, a picture of so many pixels.</summary>
-    public static void Draw(SKCanvas canvas, Vector2 pixelSize, Camera camera)
+    /// <param name="canvas">What to draw on.</param>
+    /// <param name="pixelSize">Of the picture.</param>
+    /// <param name="camera">What is seen.</param>
+    /// <param name="hasUnlit">Also the layers that no light falls on: words and signs.</param>
+    public static void Draw(SKCanvas canvas, Vector2 pixelSize, Camera camera, bool hasUnlit = true)
     {
         var restore = canvas.Save();
         var stage = new StageCanvas(canvas, camera.WorldToPixels(pixelSize), camera.IsZooming);
@@ -15,7 +19,8 @@ public static class StageView
         StageLight.DrawOnScenery(stage, pixelSize);
         next = DrawLayers(stage, view, next, SortingLayers.FirstUnlit);
         StageLight.DrawOnThings(stage, pixelSize);
-        DrawLayers(stage, view, next, int.MaxValue);
+        if (hasUnlit)
+            DrawLayers(stage, view, next, int.MaxValue);
         canvas.RestoreToCount(restore);
     }
 

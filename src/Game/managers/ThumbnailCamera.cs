@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>Takes small square pictures of the farm. At its plain setting they are as high as the player's view, however that has grown.</summary>
+/// <summary>Takes small square pictures of the farm, without the signs and words over it. At its plain setting they are as high as the player's view, however that has grown.</summary>
 public sealed class ThumbnailCamera(Camera main)
 {
     public const int Side = 512, PlainPpu = 800;
@@ -48,6 +48,6 @@ public sealed class ThumbnailCamera(Camera main)
         var middle = new Vector2(side / 2f) + (main.Position - Position) / Field * new Vector2(side, -side);
         canvas.Clear(Theme.Idle);
         canvas.ClipRect(new SKRect(middle.X - seen.X, middle.Y - seen.Y, middle.X + seen.X, middle.Y + seen.Y));
-        StageView.Draw(canvas, new Vector2(side), _camera);
+        StageView.Draw(canvas, new Vector2(side), _camera, hasUnlit: false);
     }
 }

@@ -37,6 +37,7 @@ public static partial class Shots
             MakeAllPacks(p, "Close", "PackOfBackgroundSet/PackApply", "Decorations");
             PackSteps.ClickInShop(p, nameof(EPackKind.DecorationItem));
             p.Click(Farms.ToScreen(new Vector2(1.5f, 0)));
+            p.Press(Key.Escape);
             p.Wait(2);
             Places.Press(p, "Close");
         }),
