@@ -7,6 +7,9 @@ public sealed class TextBackgroundSpriteFitter : StageRenderer, ILateUpdate
 {
     const float LargestCorner = 0.13f, Line = 0.01f;
 
+    /// <summary>To the edge of the view.</summary>
+    const float Margin = 0.08f;
+
     /// <summary>So many notes may stand over each other; further ones are not shown while there is no room.</summary>
     const int Storeys = 3;
 
@@ -50,7 +53,7 @@ public sealed class TextBackgroundSpriteFitter : StageRenderer, ILateUpdate
         _frameOfTaken = FrameLoop.Frame;
         var holder = Object.Parent!.Transform;
         var (size, middle) = (_size * holder.WorldScale, holder.ToWorld(new Vector2(0, Lift + _size.Y / 2)));
-        var reach = Math.Max(0, (Services.Get<ManagerCamera>().MainCamera.Size.X - size.X) / 2);
+        var reach = Math.Max(0, (Services.Get<ManagerCamera>().MainCamera.Size.X - size.X) / 2 - Margin * holder.WorldScale.X);
         middle.X = Math.Clamp(middle.X, -reach, reach);
         Words.Enabled = TryFindRoom(middle, size);
         Transform.Position = middle.OffsetY(_rise);
