@@ -23,4 +23,24 @@ public sealed class WorldMenuPlaceTests
             game.Player.Wait(0.3f);
         }
     }
+
+    [Fact]
+    public void AFieldSaysNothingWhereItsButtonIs()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        Farms.Build(game.Player, "FarmField", -2.3f);
+        farm.Data.Contents.Context.FarmFieldController.GetField(0)!.SetCrop(farm.Data.MasterData.CropData.DataList[0], 6);
+        var words = Farms.Find("FarmField").Get<StagePropBuilding_FarmField>()!.ProgressNote;
+        game.Player.Point(Places.Find("FarmField"));
+        game.Player.Wait(1.5f);
+        Assert.True(words.IsShown);
+
+        farm.UI.BuildingMenus.ToggleFieldMenu(Farms.Find("FarmField"));
+        game.Player.Wait(0.5f);
+        Assert.Equal((true, false), (Ui.Find("Fields.Water")?.IsShown, words.IsShown));
+
+        game.Player.Press(Key.Escape);
+        Assert.True(words.IsShown);
+    }
 }

@@ -51,8 +51,22 @@ public sealed partial class StagePropBuilding_FarmField
     Tween FadeGreatSuccess(float to) =>
         Tween.To(GreatSuccess, static text => text.Color.A, to, 0.5f, static (text, alpha) => text.Color = text.Color with { A = alpha });
 
+    /// <summary>A button over the field says what it needs: that is where the words would be.</summary>
+    public bool HasMenu
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ShowNotes(BuildingProp.IsMouseOver());
+        }
+    }
+
     void ShowNotes(bool show)
     {
+        show &= !HasMenu;
         ProgressNote.Show(show);
         BuffNote.Show(show);
     }

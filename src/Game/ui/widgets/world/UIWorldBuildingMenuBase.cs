@@ -26,9 +26,6 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
 
     public override int EscapeRank => 1;
 
-    /// <summary>Room between the menu and its building for what else hangs there.</summary>
-    protected float Lift { get; set; }
-
     protected Row Buttons { get; }
 
     /// <summary>False for menus that only repeat what Enter does on their building.</summary>
@@ -68,14 +65,16 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
             Hide();
             return;
         }
-        var roof = new Vector2(Building.Transform.Position.X, Building.Viewer.Renderer.Bounds.Max.Y);
-        MoveToScreen(Building.MainCamera.WorldToScreen(roof));
-        Position -= new Vector2(0, Gap + Lift);
+        MoveToScreen(Building.MainCamera.WorldToScreen(new Vector2(Building.Transform.Position.X, GetRoof(Building))));
+        Position -= new Vector2(0, Gap);
         KeepInside(Theme.ScreenMargin);
-        RiseAboveGems();
+        StayClearOfGems(_gems);
         if (Position.Y - Size.Y < Headroom)
             HangBelow(Building);
     }
+
+    /// <summary>The height in the world over which the menu stands.</summary>
+    protected virtual float GetRoof(StagePropBuilding building) => building.Viewer.Renderer.Bounds.Max.Y;
 
     /// <summary>A tall menu, like the baits of a full kitchen, finds more room over the lawn.</summary>
     void HangBelow(StagePropBuilding building)
@@ -85,12 +84,12 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
         KeepInside(Theme.ScreenMargin);
     }
 
-    /// <summary>The count over the farm house is as wide as its number, and may reach over the neighbours.</summary>
-    void RiseAboveGems()
+    /// <summary>The count over the farm house is as wide as its number, and may reach over the neighbours: the menu rises above it.</summary>
+    protected virtual void StayClearOfGems(Control? count)
     {
-        if (_gems is not { IsShown: true } || Parent == null)
+        if (count is not { IsShown: true } || Parent == null)
             return;
-        var gems = new Bounds(Parent.FromScreen(_gems.ToScreen(Vector2.Zero)), Parent.FromScreen(_gems.ToScreen(_gems.Size)));
+        var gems = new Bounds(Parent.FromScreen(count.ToScreen(Vector2.Zero)), Parent.FromScreen(count.ToScreen(count.Size)));
         var corner = Position - Pivot * Size;
         if (gems.Touches(new Bounds(corner - new Vector2(Gap), corner + Size + new Vector2(Gap))))
             Position = Position with { Y = gems.Min.Y - Gap };

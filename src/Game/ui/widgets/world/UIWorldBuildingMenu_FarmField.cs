@@ -3,10 +3,10 @@ namespace SlimeFarm;
 /// <summary>Over a field that was clicked: the next thing that it needs. While the crop grows, there is nothing to do.</summary>
 public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
 {
-    /// <summary>The crop's words stay readable.</summary>
-    const float AboveWords = 110, PriceLine = 56;
+    const float PriceLine = 40;
 
     readonly Price _wateringPrice = new(Theme.SmallestLetters) { IsOnGlass = true };
+    StagePropBuilding_FarmField? _shownField;
     Data_FarmField? _farmField;
     GameStage? _stage;
 
@@ -28,7 +28,8 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
 
     public void Setup(Data_FarmField farmField, GameStage stage)
     {
-        (_farmField, _stage) = (farmField, stage);
+        LeaveRoomForWords();
+        (_farmField, _stage, _shownField) = (farmField, stage, stage.Logic.FindFieldOnStage(farmField));
         ShowWateringPrice();
         ShowWhatItNeeds();
     }
@@ -47,8 +48,23 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
         if (isDry && !ButtonWatered.Visible)
             ShowWateringPrice();
         ButtonWatered.Visible = isDry;
-        Lift = AboveWords + (isDry ? PriceLine : 0);
+        Buttons.Padding = new Edges(0, isDry ? PriceLine : 0, 0, 0);
         ButtonHarvest.Visible = isActive && _farmField.IsDone;
+        _shownField?.HasMenu = IsShown && (ButtonPlant.Visible || isDry || ButtonHarvest.Visible);
+    }
+
+    /// <summary>The plants are higher than their bed.</summary>
+    protected override float GetRoof(StagePropBuilding building) => building.Viewer.Collider.Bounds.Max.Y;
+
+    /// <summary>A single button stays at its field: the count goes aside.</summary>
+    protected override void StayClearOfGems(Control? count) => count?.FindParent<UIWorldFarmhouseGemCounter>()?.MakeWayFor(this);
+
+    protected override void OnHidden() => LeaveRoomForWords();
+
+    void LeaveRoomForWords()
+    {
+        if (_shownField is { BuildingProp.IsValid: true })
+            _shownField.HasMenu = false;
     }
 
     void ShowWateringPrice()
