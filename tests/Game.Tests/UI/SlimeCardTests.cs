@@ -48,6 +48,18 @@ public sealed class SlimeCardTests : IDisposable
     }
 
     [Fact]
+    public void The_card_of_a_slime_that_goes_to_bed_goes_too()
+    {
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slimes[0]));
+        _game.Player.Wait(0.5f);
+        Assert.NotNull(Ui.Find("SlimeDetails"));
+
+        Slimes[0].Context.BungalowInstanceId = 1;
+        _game.Player.Wait(0.1f);
+        Assert.Null(Ui.Find("SlimeDetails"));
+    }
+
+    [Fact]
     public void A_new_name_is_on_the_card_at_once_and_card_and_window_go_with_their_slime()
     {
         var slime = Slimes[0];

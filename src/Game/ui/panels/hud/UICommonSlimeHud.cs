@@ -3,7 +3,7 @@ using R3;
 namespace SlimeFarm;
 
 /// <summary>A card about the slime that the player has chosen on the farm. It follows the slime and goes with it.</summary>
-public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
+public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IUpdate
 {
     const float RefreshSeconds = 2;
     const float PopFrom = 0.95f, PopSeconds = 0.25f;
@@ -91,6 +91,13 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape
             return false;
         Close();
         return true;
+    }
+
+    /// <summary>Who has gone to bed is not on the farm any more.</summary>
+    public void Update()
+    {
+        if (_target is { Context.IsInBungalow: true })
+            Close();
     }
 
     protected override void OnShown()
