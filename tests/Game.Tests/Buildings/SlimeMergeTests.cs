@@ -62,6 +62,7 @@ public sealed class SlimeMergeTests
         PlayedFarm.Pass(isInShow ? 3 : 0.2f);
 
         _farm.ComeBack();
+        SlimeHouses.Do(() => _farm.Logic.ProcessOfflineTime(1e6));
 
         Assert.Equal((Ready, 7), (Record.State, Record.RemainTimeToMerge));
         PlayedFarm.PassUntil(() => Record.State == MergeCompleted);

@@ -41,12 +41,12 @@ public sealed partial class GameStageLogic
         clock.OnAfterLoad(0);
     }
 
-    /// <summary>What a slime was about to do makes no sense any more.</summary>
+    /// <summary>What a slime was about to do makes no sense any more. Whoever is in a merge or in bed stays there.</summary>
     void ForgetPlansOfYesterday()
     {
         foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
         {
-            if (!slime.Context.IsInBungalow)
+            if (slime.Hold < EHold.Away)
                 slime.CommandRunner.Clear();
         }
     }
