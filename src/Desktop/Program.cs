@@ -18,7 +18,8 @@ try
     using var speakers = new Speakers();
     game = new GameMain(window);
     game.Start();
-    window.SetIcon(Assets.Sprite("App/icon")!);
+    if (Assets.Sprite("App/icon") is { } icon)
+        window.SetIcon(icon);
     window.CloseRequested += game.RequestQuit;
     if (OperatingSystem.IsWindows())
         SessionEnd.Listen(window.Handle, game.SaveNow, game.SaveAndEnd);
