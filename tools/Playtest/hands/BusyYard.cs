@@ -33,6 +33,8 @@ public static class BusyYard
         SendSlimesAway(random);
         AddTwins(random);
         player.Wait(2);
+        foreach (var stand in Contents.MarketBuildingController.DataInstanceDic.Values)
+            stand.RefreshMarket(Farm.GetLevel()); // it was there before the house
         Farm.Data.Player.Context.PlayTimeChecker.CheckedTimePoints = [.. Enumerable.Range(0, FirstHour + 1)]; // no help for beginners
     }
 

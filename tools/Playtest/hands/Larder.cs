@@ -103,8 +103,8 @@ public sealed class Larder : IDisposable
             works.Add((order.CompleteItemCount, order.UsedMaterials.Values.Sum()));
         foreach (var trap in Contents.SlimeTrapController.DataInstanceDic.Values)
             works.Add(trap.FoodID);
-        foreach (var id in Contents.GreenHouseController.DataInstanceDic.Keys)
-            works.Add(Farm.Data.Contents.GetInventory(id).GetTotalCount());
+        foreach (var (id, house) in Contents.GreenHouseController.DataInstanceDic)
+            works.Add((house.Growth, Farm.Data.Contents.GetInventory(id).GetTotalCount()));
         return works.ToHashCode();
     }
 }

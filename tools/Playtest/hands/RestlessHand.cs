@@ -9,6 +9,9 @@ public sealed class RestlessHand
     /// <summary>Frames between two deeds: often none, sometimes long enough to see what has come of it.</summary>
     static readonly int[] Pauses = [0, 1, 2, 4, 8, 12, 20, 30, 50, 90];
 
+    /// <summary>Seconds of a frame now and then: the machine was busy.</summary>
+    const float Hiccup = 0.4f;
+
     /// <summary>Seconds that it lies in wait.</summary>
     const float LongestAmbush = 3;
 
@@ -17,6 +20,11 @@ public sealed class RestlessHand
         Key.Escape, Key.Escape, Key.Escape, Key.Return, Key.Return, Key.Space, Key.Tab, Key.LeftArrow, Key.RightArrow, Key.UpArrow,
         Key.DownArrow, Key.Delete, Key.Equals, Key.Minus,
     ];
+
+    static readonly Key[] Arrows = [Key.LeftArrow, Key.RightArrow, Key.LeftArrow, Key.RightArrow, Key.UpArrow, Key.DownArrow];
+
+    /// <summary>They do something with what the arrows have led to.</summary>
+    static readonly Key[] Grips = [Key.Space, Key.Space, Key.Return, Key.Return, Key.Escape, Key.Tab];
 
     readonly Player _player;
     readonly Random _random;
@@ -29,7 +37,8 @@ public sealed class RestlessHand
         _deeds =
         [
             new(34, () => Click("clicks", 1)), new(16, () => Click("double-clicks", 2)), new(2, () => Click("clicks three times", 3)),
-            new(8, Hold), new(16, Drag), new(12, Ambush), new(7, RightClick), new(17, PressKey), new(2, Point), new(2, Scroll),
+            new(8, Hold), new(16, Drag), new(12, Ambush), new(7, RightClick), new(17, PressKey), new(8, WalkByKeys),
+            new(2, Point), new(2, Scroll),
         ];
     }
 
@@ -39,6 +48,8 @@ public sealed class RestlessHand
     /// <summary>Does something, and says what.</summary>
     public string Act()
     {
+        if (_random.Next(40) == 0)
+            _player.Step(Hiccup);
         var deed = _deeds.Draw(_random, static one => one.Weight).Do();
         Pass(Pauses[_random.Next(Pauses.Length)]);
         return deed;
@@ -67,9 +78,17 @@ public sealed class RestlessHand
             _player.Press(Key.Escape);
         else if (meanwhile == 1)
             Press(PointerButton.Right, 1);
+        else if (meanwhile == 2)
+            Input.FeedPointer(to, inside: false);
         Input.FeedButton(PointerButton.Left, false);
         _player.Step();
-        return meanwhile switch { 0 => ", with Escape in between", 1 => ", with the right button in between", _ => "" };
+        return meanwhile switch
+        {
+            0 => ", with Escape in between",
+            1 => ", with the right button in between",
+            2 => ", out of the window",
+            _ => "",
+        };
     }
 
     /// <summary>Where the thing can be touched, or at least its middle.</summary>
@@ -129,6 +148,29 @@ public sealed class RestlessHand
         if (isTwice)
             _player.Press(key);
         return $"presses {key}{(isTwice ? " twice" : "")}";
+    }
+
+    /// <summary>Leads the focus somewhere and takes hold of what is there, several times in a row: so things are carried.</summary>
+    string WalkByKeys()
+    {
+        var keys = new List<Key>();
+        for (var walks = _random.Next(1, 5); walks > 0; walks--)
+        {
+            var arrow = Arrows[_random.Next(Arrows.Length)];
+            for (var steps = _random.Next(4); steps > 0; steps--)
+                Press(arrow);
+            if (_random.Next(3) == 0)
+                _player.Hold(arrow, _random.NextSingle());
+            Press(Grips[_random.Next(Grips.Length)]);
+        }
+        return $"presses {string.Join(", ", keys)}";
+
+        void Press(Key key)
+        {
+            keys.Add(key);
+            _player.Press(key);
+            Pass(_random.Next(6));
+        }
     }
 
     string Drag()

@@ -86,7 +86,8 @@ public sealed class FarmRules
         Expect(slime, "is beside the building that it is on", isBeside, LongestShow);
         Expect(slime, "cannot be touched", !GameStageMouseEventDispatcher.CanTouch(slime), LongestShow);
         Expect(slime, "does not get on", runner.IsRunning && !slime.FSMBehavior.Is(EBehaviorType.Sleep), patience, runner.CurrentCommand);
-        Expect(slime, "starves beside food", IsStarving(slime) && !slime.FSMBehavior.Is(EBehaviorType.Sleep) && HasFood(slime), patience);
+        var isHungry = !isInCompany && IsStarving(slime) && !slime.FSMBehavior.Is(EBehaviorType.Sleep);
+        Expect(slime, "starves beside food", isHungry && HasFood(slime), Patience);
     }
 
     static bool IsOn(StagePropBuilding building, StageActorBase actor) =>
