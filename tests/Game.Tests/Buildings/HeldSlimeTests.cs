@@ -49,6 +49,19 @@ public sealed class HeldSlimeTests
         PlayedFarm.PassUntil(() => _farm.Slimes.Exists(static slime => slime.Data == PlayedFarm.Grown));
     }
 
+    [Fact]
+    public void WhoMergesAsSoonAsItHasEvolvedIsNotHeldBack()
+    {
+        _farm.Build(EBuildingType.SlimeMerge);
+        var (baby, other) = (_farm.AddSlime(PlayedFarm.Baby, -1), _farm.AddSlime(PlayedFarm.Grown, 1));
+        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
+        PlayedFarm.PassUntil(() => _farm.Slimes.Exists(slime => slime.Data == PlayedFarm.Grown && slime != other));
+        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(_farm.Slimes.Find(slime => slime.Data == PlayedFarm.Grown && slime != other), other));
+
+        PlayedFarm.PassUntil(() =>
+            _farm.Contents.SlimeMergeController.DataInstanceDic.Values.Single().State == Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted);
+    }
+
     [Theory]
     [InlineData(EBuildingType.LogBench)]
     [InlineData(EBuildingType.Playground)]

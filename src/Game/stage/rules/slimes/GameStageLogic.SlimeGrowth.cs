@@ -129,9 +129,12 @@ public sealed partial class GameStageLogic
 
     static void GrowIntoNewForm(StageActor_Slime slime)
     {
-        slime.CommandRunner.Clear();
-        slime.TakeOver(EvolveLock);
-        slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront0);
+        if (slime.Hold < EHold.Away) // a merge may have taken it in its first frame
+        {
+            slime.CommandRunner.Clear();
+            slime.TakeOver(EvolveLock);
+            slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront0);
+        }
         Tween.Scale(slime.Transform, 1, 1).Ease(Ease.OutBack).OnEnd(() => Tween.Delay(slime, 1, () => EndEvolution(slime)).Real());
     }
 
