@@ -9,6 +9,9 @@ static class SlimePersonality
     /// </summary>
     const float GemsOfADeed = 10_000, SecondsOfADeed = 1200, PatsOfADeed = 50;
 
+    /// <summary>Few have talked, played or eaten out often enough: who has is known for that.</summary>
+    const float Rarely = 5;
+
     static readonly Dictionary<string, EPersonalityTag> TagsOfPlans = new()
     {
         ["Idle"] = EPersonalityTag.Lazy,
@@ -62,11 +65,11 @@ static class SlimePersonality
         [
             Often(EPersonalityTag.PettingLover, EBehaviorType.Pet, 3, weight: 1 / PatsOfADeed),
             Often(EPersonalityTag.ActiveWorker, EBehaviorType.CarryCropToWindmill, 5),
-            Often(EPersonalityTag.PlayfulOne, EBehaviorType.UsePlayground, 3),
+            Often(EPersonalityTag.PlayfulOne, EBehaviorType.UsePlayground, 3, Rarely),
             (EPersonalityTag.RestingType, rests > 5, rests),
             (EPersonalityTag.Wanderer, walks > 5, walks),
-            Often(EPersonalityTag.Sociable, EBehaviorType.TalkWith, 5),
-            Often(EPersonalityTag.FoodLover, EBehaviorType.VisitToRestaurantForEat, 3),
+            Often(EPersonalityTag.Sociable, EBehaviorType.TalkWith, 5, Rarely),
+            Often(EPersonalityTag.FoodLover, EBehaviorType.VisitToRestaurantForEat, 3, Rarely),
             Often(EPersonalityTag.FlowerPath, EBehaviorType.UseFloweryPath, 3),
             (EPersonalityTag.GemProducer, life.TotalProduceGemCount > 500, life.TotalProduceGemCount / GemsOfADeed),
             (EPersonalityTag.LongLived, life.LiveTime > 3600, life.LiveTime / SecondsOfADeed),
