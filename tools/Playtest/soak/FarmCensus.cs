@@ -1,3 +1,4 @@
+using System.Text.Json;
 using R3;
 
 namespace SlimeFarm.Playtest;
@@ -10,14 +11,40 @@ public sealed class FarmCensus : IDisposable
         Bubbles = "bubbles", Lines = "lines", Buffs = "buffs", Guests = "buildings with guests", Gifts = "gifts", Meals = "meals",
         Rewards = "rewards of meals", Merchants = "merchants", Helpers = "helpers and visitors", Colors = "colours";
 
+    const int HoursOfADay = 24;
+
     /// <summary>How near a slime stands to what it has come to see.</summary>
     const float Beside = 0.3f;
+
+    /// <summary>What may stay away.</summary>
+    static readonly HashSet<string> Uncalled =
+    [
+        // the text has it, but nothing that calls for it
+        "FollowMouseCommand", "GotoNearByEmptyFieldAndPray", "SuicideCommand", "CheckItemCountInInventoryCommand", "ClothingCommand",
+        "Dirty", "SickMild", "SickSevere", "Critical", "Recovered", "Dead", "Invincible", "Firefly", "NeedBuilding_CropsStand",
+        "FarmGroundExpanded",
+
+        // a slime's diary does not hear of it
+        .. from deed in (string[])["Play", "IdleLookArount", "MoveToFavoritePlace"]
+           from end in (string[])["Success", "Failed"]
+           select $"SlimeBehavior{end}Message_{deed}",
+        "SlimeBehaviorFailedMessage_Pet",
+
+        // it has room for what it does most, and nobody is ill that often
+        "SlimeBehaviorSuccessMessage_Recovery", "SlimeBehaviorFailedMessage_Recovery", "SlimeBehaviorFailedMessage_Campfire",
+
+        // only in the lessons, with content that lacks something, or once in a thousand traps
+        "MustInstallAtPreviewPosition", "FacilityNeedSelect", "FusionFailed", "SlimeTrapFailed", "SlimeTrapGreatSuccess",
+    ];
+
+    static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
 
     readonly Sights _sights = new();
     readonly Dictionary<(object Subject, string Kind), string?> _last = [];
     readonly List<IStageCommand> _running = [];
     readonly IDisposable _giftTaken;
     float _days;
+    int _today;
 
     public FarmCensus()
     {
@@ -35,7 +62,8 @@ public sealed class FarmCensus : IDisposable
         _sights.Expect(Guests, FullFarm.Kinds.Select(static kind => $"{kind}"));
         _sights.Expect(Gifts, records.DailyGiftGroup.Select(static gift => gift.title));
         _sights.Expect(Meals, records.FoodData.DataList.Select(static food => food.title));
-        _sights.Expect(Rewards, records.FoodData.DataList.SelectMany(static food => food.ItemRewardsWhenEatComplete.Keys).Select(static item => $"{item}"));
+        _sights.Expect(Rewards, records.FoodData.DataList
+            .SelectMany(static food => food.ItemRewardsWhenEatComplete.Keys).Select(static item => $"{item}"));
         _sights.Expect(Merchants, records.MarketData.MarketDataList.Select(static merchant => $"{merchant.Type}"));
         _sights.Expect(Helpers, records.ActorData.NpcDataList.Select(static npc => npc.title));
         _sights.Expect(Colors, ["odd"]);
@@ -45,6 +73,8 @@ public sealed class FarmCensus : IDisposable
     }
 
     static GameStage Farm => Farms.Current;
+
+    static GameStageDataContent Contents => Farm.Data.Contents.Context;
 
     public void Dispose()
     {
@@ -65,10 +95,13 @@ public sealed class FarmCensus : IDisposable
         });
     }
 
-    /// <summary>Looks round the farm, once a game second.</summary>
-    public void LookRound()
+    /// <summary>Looks round the farm, once a game second or so.</summary>
+    public void LookRound(float seconds = 1)
     {
-        _days += 1 / Farm.Data.Player.Context.InGameTime.DayTimeSeconds;
+        var hours = (int)(HoursOfADay * _days);
+        _days += seconds / Farm.Data.Player.Context.InGameTime.DayTimeSeconds;
+        if ((int)(HoursOfADay * _days) > hours)
+            _sights.BeginHour();
         foreach (var actor in Farm.Data.Actors.GetAll())
         {
             Note(actor, Plans, actor.BehaviorAI.CurrentPlan?.plan.title);
@@ -81,11 +114,42 @@ public sealed class FarmCensus : IDisposable
             foreach (var buff in thing.BuffController.ActiveBuffs)
                 Note(buff, Buffs, buff.Data.title);
         }
-        if (Farm.Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand))
-            Note(stand, Merchants, $"{Farm.Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID)!.CurrentMarketType}");
+        foreach (var (id, stand) in Contents.MarketBuildingController.DataInstanceDic)
+            Note(id, Merchants, $"{stand.CurrentMarketType}");
+        foreach (var field in Contents.FarmFieldController.DataInstanceDic.Values)
+            Note(field, Buffs, field.CurrentBuffData?.title);
+        if (_today == Farm.Data.Player.Context.InGameTime.DayIndex)
+            return;
+        _today = Farm.Data.Player.Context.InGameTime.DayIndex;
+        _last.Clear(); // what lasts counts once a day, and who has gone is let go
+        foreach (var slime in Farm.Data.Actors.GetActorsOfType<StageActor_Slime>())
+            SlimeDiary.Read(slime); // it looks its lines up
     }
 
     public void Print() => _sights.Print(_days);
+
+    /// <summary>Adds what was seen to the measure for later runs.</summary>
+    public void Note(string file)
+    {
+        var notes = Read(File.ReadAllText(file));
+        _sights.Note(_days, notes);
+        File.WriteAllText(file, JsonSerializer.Serialize(notes, Indented) + "\n");
+    }
+
+    /// <summary>
+    /// What the farm shows no longer, or not yet. New content needs somebody who calls for it; what only the player brings out, one of the
+    /// <see cref="Errands"/>.
+    /// </summary>
+    public IReadOnlyList<string> FindMissing()
+    {
+        using var notes = new StreamReader(typeof(FarmCensus).Assembly.GetManifestResourceStream("census.json")!);
+        return [.. _sights.FindMissing(_days, Read(notes.ReadToEnd()))
+            .Where(static missing => !Uncalled.Contains(missing.Name))
+            .Select(static missing => $"nobody has seen {missing.Name} ({missing.Kind})")];
+    }
+
+    static Dictionary<string, Dictionary<string, double>> Read(string notes) =>
+        JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, double>>>(notes)!;
 
     static IEnumerable<string> Name<T>() where T : struct, Enum => Enum.GetValues<T>().Select(static manner => ToName(manner));
 
@@ -159,6 +223,6 @@ public sealed class FarmCensus : IDisposable
     {
         if (gift.Payload is int choice)
             _sights.See(Gifts, Farm.Data.MasterData.DailyGiftGroup.First(group =>
-                group.guid == Farm.Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(gift.DayIndex)!.Options[choice].GiftGroupGuid).title);
+                group.guid == Contents.DailyGiftController.GetOrAddInstanceData(gift.DayIndex)!.Options[choice].GiftGroupGuid).title);
     }
 }

@@ -7,9 +7,12 @@ namespace SlimeFarm.Playtest;
 public sealed class FarmHand
 {
     const float Pace = 0.3f, Reach = 0.3f;
-    const float Hungry = 50;
+    const float Hungry = 50, ChanceOfChange = 0.5f;
 
     float _place = float.MaxValue;
+
+    /// <summary>Count on, so that everything has its turn.</summary>
+    int _dishes, _meals;
 
     static GameStage Farm => Farms.Current;
 
@@ -32,7 +35,7 @@ public sealed class FarmHand
         var edge = Farm.Data.Contents.Context.StageGroundSize / 2f;
         _place = _place > edge ? -edge : _place + Pace;
         foreach (var pile in Farm.Data.Props.GetAll().OfType<StagePropETC>().Where(IsNear))
-            PickUp(pile);
+            Touch(pile);
         foreach (var slime in Farm.Data.Actors.GetAll().OfType<StageActor_Slime>().Where(IsNear))
             CareFor(slime);
         OrderDish();
@@ -74,8 +77,9 @@ public sealed class FarmHand
 
     static void Tend(Data_FarmField field)
     {
+        var crops = Farm.Data.MasterData.CropData.DataList;
         if (field.IsEmpty())
-            Farm.Logic.FarmFieldPlantingProcess(field, Farm.Data.MasterData.CropData.DataList.RandomElement()!, msgIsBulk: false);
+            Farm.Logic.FarmFieldPlantingProcess(field, crops.FirstOrDefault(field.TodayBuff.IsFor) ?? crops.RandomElement()!, msgIsBulk: false);
         else if (field.IsDone)
             new BM_FarmField_Harvesting(field).Invoke();
         else if (!field.IsWatered)
@@ -84,15 +88,15 @@ public sealed class FarmHand
 
     bool IsNear(StageObjectBase thing) => thing.IsValid && Math.Abs(thing.GetLocalPosition().X - _place) < Reach;
 
-    static void PickUp(StagePropETC pile)
+    public static void Touch(StageObjectBase thing)
     {
-        pile.OnMouseEnter();
-        pile.OnMouseLeftDown();
-        pile.OnMouseLeftUp();
-        pile.OnMouseExit();
+        thing.OnMouseEnter();
+        thing.OnMouseLeftDown();
+        thing.OnMouseLeftUp();
+        thing.OnMouseExit();
     }
 
-    static void CareFor(StageActor_Slime slime)
+    void CareFor(StageActor_Slime slime)
     {
         if (slime.IsGemMax())
             slime.OnMouseLeftDown();
@@ -101,12 +105,13 @@ public sealed class FarmHand
     }
 
     /// <summary>He buys what the cook needs.</summary>
-    static void OrderDish()
+    void OrderDish()
     {
         if (!Farm.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant)
             || Farm.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!.CookingSlotsList.Count > 0)
             return;
-        var dish = Farm.Data.MasterData.FoodData.DataList.Where(static food => food.CookingTime > 0).RandomElement()!;
+        var dishes = Farm.Data.MasterData.FoodData.DataList.Where(static food => food.CookingTime > 0).ToArray();
+        var dish = dishes[_dishes++ % dishes.Length];
         foreach (var (type, count) in dish.CookingIngredients)
             Farm.Data.Contents.Context.RestaurantController.GetMaterialsInventory()?.AddItem(type, count);
         new BM_RestaurantStartCooking(dish, 1).Invoke();
@@ -115,13 +120,15 @@ public sealed class FarmHand
     static bool HasFood(StageActor_Slime slime) => Farm.Data.Props.GetPropsOfType<StagePropFood>()
         .Any(food => slime.GetSideDistance(food.GetLocalPosition()) < Reach);
 
-    /// <summary>It gives everybody what he longs for.</summary>
-    static void Feed(StageActor_Slime slime)
+    /// <summary>It gives everybody what he longs for, and now and then something else.</summary>
+    void Feed(StageActor_Slime slime)
     {
         var foods = Farm.Data.MasterData.FoodData;
         var (needed, eaten) = (slime.Context.NeedFoodForEvolve, slime.Context.RequiredFoodForEvolve);
         if (!foods.TryGetData(needed.Except(eaten).FirstOrDefault(), out var food))
-            food = slime.SlimeData.EvolveFavorieFoodExp.Keys.RandomElement() ?? foods.DataList[0];
+            food = Rng.Shared.Chance(ChanceOfChange)
+                ? foods.DataList[_meals++ % foods.DataList.Count]
+                : slime.SlimeData.EvolveFavorieFoodExp.Keys.RandomElement() ?? foods.DataList[0];
         Farm.Logic.TryPurchaseStageObject(food, slime.GetLocalPosition() with { Y = 0 }).Forget("Feeding a slime");
     }
 }

@@ -87,7 +87,7 @@ public sealed class FarmRules
         Expect(slime, "cannot be touched", !GameStageMouseEventDispatcher.CanTouch(slime), LongestShow);
         Expect(slime, "does not get on", runner.IsRunning && !slime.FSMBehavior.Is(EBehaviorType.Sleep), patience, runner.CurrentCommand);
         var isHungry = !isInCompany && IsStarving(slime) && !slime.FSMBehavior.Is(EBehaviorType.Sleep);
-        Expect(slime, "starves beside food", isHungry && HasFood(slime), Patience);
+        Expect(slime, "starves beside food", isHungry && HasFood(slime), LongestOuting);
     }
 
     static bool IsOn(StagePropBuilding building, StageActorBase actor) =>

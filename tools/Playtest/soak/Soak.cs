@@ -12,11 +12,14 @@ public sealed class Soak : IDisposable
     /// <summary>Game seconds between two looks at how much lives.</summary>
     const int LookPause = 100;
 
-    /// <summary>Game seconds from one picture to the next.</summary>
-    const int PicturePause = 50;
+    /// <summary>Game seconds from one picture to the next, and to the last.</summary>
+    const int PicturePause = 50, PicturesEnd = 600;
 
-    /// <summary>What a few slimes lose midway: on a tended farm nobody would ever have to recover.</summary>
+    /// <summary>What a few slimes lose every morning: on a tended farm nobody would ever have to recover.</summary>
     const float Illness = 80;
+
+    /// <summary>What the farm shows is judged after so many; some of it comes late.</summary>
+    const int FewestDays = 12;
 
     readonly Player _player;
     readonly Wall _wall = new();
@@ -25,8 +28,9 @@ public sealed class Soak : IDisposable
     readonly Growth _growth = new();
     readonly LifeTable _lives = new();
     readonly FarmCensus _census;
+    readonly Errands _errands;
 
-    /// <summary>Where pictures of the first day go; empty for none.</summary>
+    /// <summary>Where pictures of the first ten minutes go; empty for none.</summary>
     readonly string _pictures;
 
     /// <summary>Runs only while the game does.</summary>
@@ -41,7 +45,9 @@ public sealed class Soak : IDisposable
         Clocks.Wall = _wall;
         Farms.Begin(_player);
         _census = new FarmCensus();
+        _errands = new Errands(_player, _census);
         LiveAlone();
+        _errands.Begin();
         FullFarm.Fill(_player, arguments.Number("slimes", FullFarm.Slimes));
     }
 
@@ -50,9 +56,15 @@ public sealed class Soak : IDisposable
     public static int Run(Arguments arguments)
     {
         using var soak = new Soak(arguments);
-        soak.Live(arguments.Number("days", 10));
+        var days = arguments.Number("days", FewestDays);
+        soak.Live(days);
+        soak._errands.Finish();
         soak._lives.Print();
         soak._census.Print();
+        if (arguments.Option("note") is { Length: > 0 } note)
+            soak._census.Note(note);
+        else if (days >= FewestDays)
+            soak.Fail(soak._census.FindMissing());
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture, $"{soak._seconds / soak._clock.Elapsed.TotalSeconds:0} game seconds a second"));
         return 0;
@@ -60,15 +72,23 @@ public sealed class Soak : IDisposable
 
     public void Dispose()
     {
+        _errands.Dispose();
         _census.Dispose();
         _player.Dispose();
     }
 
-    /// <summary>First the farm's only slime is left to itself for a day: among many others it would never be lonely, bored or hungry.</summary>
+    /// <summary>
+    /// First the farm's only slime is left to itself for two days: among many others it would never be lonely, bored or hungry. Its player
+    /// has gems and a field, and does nothing with them until the guide has spoken of it.
+    /// </summary>
     void LiveAlone()
     {
-        for (var left = Time.DayTimeSeconds; left > 0; left--)
+        Farms.AddGems(1000);
+        Farms.Build(_player, "FarmField", 2.5f);
+        for (var left = 2 * Time.DayTimeSeconds; left > 0; left--)
         {
+            if (left == 300)
+                Farms.Plant("Carrot");
             Farms.WelcomeNewSlimes();
             for (var i = 0; i < StepsInASecond; i++)
             {
@@ -87,23 +107,32 @@ public sealed class Soak : IDisposable
         for (var today = first; today < first + days;)
         {
             LiveASecond();
-            if (_pictures != "" && today == first && _seconds % PicturePause == 0)
+            if (_pictures != "" && _seconds <= PicturesEnd && _seconds % PicturePause == 0)
                 _player.Shoot(Path.Combine(_pictures, $"{_seconds:000}.png"));
             if (!hasLeft && today == middle.Day && (Time.DayProgress01 - Time.GetDawnStart01() + 1) % 1 >= middle.Progress)
             {
                 hasLeft = true;
-                foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Take(3))
-                    slime.Status.Stats.Get(EStatusType.Health)!.AdjustStatus(-Illness);
                 FullFarm.BuyAnother(_player);
-                _player.Wait(20);
+                for (var i = 0; i < 20; i++)
+                    LiveASecond();
                 LeaveAndComeBack();
             }
             if (_seconds % LookPause == 0)
                 _growth.Look();
-            if (Time.DayIndex != today)
-                Fail(_growth.EndDay());
+            if (Time.DayIndex == today)
+                continue;
             today = Time.DayIndex;
+            Fail(_growth.EndDay());
+            MakeIll();
         }
+    }
+
+    /// <summary>Nobody who should rather eat.</summary>
+    static void MakeIll()
+    {
+        foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>()
+            .OrderByDescending(static slime => slime.Status.Stats.Get(EStatusType.Fullness)!.Current).Take(3))
+            slime.Status.Stats.Get(EStatusType.Health)!.AdjustStatus(-Illness);
     }
 
     void LiveASecond()
@@ -147,18 +176,23 @@ public sealed class Soak : IDisposable
 
     /// <summary>
     /// What a load may change: it is counted and logged, which pushes old events out of a full log; who was off the ground is back there,
-    /// who was leaving is gone, who ate, served, gathered gems or was in a company begins anew.
+    /// who was leaving is gone, who ate, served, gathered gems, merged or was in a company begins anew. What was on its way has arrived.
     /// </summary>
     static string[] ListChanging() =>
     [
         $"/Stats/{(int)EStatisticsType.GameStartCount}:", "/WorldPosition/", "/Renderer_localScale/", "/EventLog/",
         nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
         nameof(GameStageDataContent.SlimeCompanyController), nameof(Data_BuildingFountain.SlimeCountInPool),
+        nameof(GameStageDataContent.SlimeMergeController),
         .. Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => slime.Context.IsLeaved)
-            .SelectMany(static slime => (string[])[$"{slime.InstanceID}", $"/Stats/{(int)EStatisticsType.SlimesLeaved}:"]),
+            .SelectMany(static slime => (string[])
+                [$"{slime.InstanceID}", "/SlimeLeavedController/", $"/Stats/{(int)EStatisticsType.SlimesLeaved}:"]),
+        .. Farms.Current.Data.Contents.Context.OnTheWay.Items.Keys.SelectMany(static type => (string[])
+            [$"/Items/{(int)type}:", $"/Stats/{(int)EStatisticsType.ItemsGetGem}:", $"/Stats/{(int)EStatisticsType.MaxGemOwned}:"]),
         .. Farms.Current.Data.Actors.GetAll().Where(IsOffGround).Select(static actor => $"#{actor.InstanceID}/"),
         .. Farms.Current.Data.Actors.GetAll()
-            .Where(static actor => actor.CommandRunner.CurrentCommand is ServeFoodCommand or RobotCleaner_TakeGemCommand
+            .Where(static actor => actor.CommandRunner.GetAllCommand().Append(actor.CommandRunner.CurrentCommand).Any(static command =>
+                    command is ServeFoodCommand or RobotCleaner_TakeGemCommand or SlimeMergeCommand or LookDirectionCommand)
                 || Farms.Current.Data.Contents.Context.SlimeCompanyController.IsInCompany(actor.InstanceID))
             .Select(static actor => $"#{actor.InstanceID}/CommandRunner/"),
     ];

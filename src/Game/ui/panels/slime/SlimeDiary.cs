@@ -3,7 +3,7 @@ using static SlimeFarm.EBehaviorType;
 namespace SlimeFarm;
 
 /// <summary>What a slime remembers of its last days, in short sentences. They stay the same for a minute.</summary>
-static class SlimeDiary
+public static class SlimeDiary
 {
     const int Most = 3, Wordings = 3;
 
