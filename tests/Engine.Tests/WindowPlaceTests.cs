@@ -12,8 +12,8 @@ public sealed class WindowPlaceTests
     [InlineData("1800 100 1280 720 0", "1800 100 1280 720 0")] // across both
     [InlineData("-1250 100 1280 720 0", "0 100 1280 720 0")] // only its edge is left in view
     [InlineData("3500 200 1000 600 1", "2200 200 1000 600 1")] // the third screen is gone
-    [InlineData("500 -900 1000 600 0", "500 30 1000 600 0")]
-    [InlineData("0 0 3840 2100 0", "0 30 1920 1050 0")]
+    [InlineData("500 -900 1000 600 0", "500 70 1000 600 0")]
+    [InlineData("0 0 3840 2100 0", "0 70 1920 1010 0")]
     public void AWindowOpensWhereItWasAsLongAsItCanBeReached(string left, string opened) =>
         Assert.Equal(opened, WindowPlace.Parse(left)!.Value.FitInto([Main, Beside]).ToString());
 

@@ -11,6 +11,9 @@ public readonly record struct WindowPlace(SKRectI Area, bool IsMaximized)
     /// <summary>So much of its upper edge has to be on a screen, or nobody could take hold of its bar.</summary>
     const int Grip = 100;
 
+    /// <summary>The bar lies above the content.</summary>
+    const int BarHeight = 40;
+
     /// <summary>None for a text that says no place.</summary>
     public static WindowPlace? Parse(string text)
     {
@@ -37,6 +40,7 @@ public readonly record struct WindowPlace(SKRectI Area, bool IsMaximized)
             return this;
         var area = Area;
         var nearest = screens.MinBy(screen => (-Overlap(screen, area), Distance(screen, area)));
+        nearest.Top += BarHeight;
         var (width, height) = (Math.Min(Area.Width, nearest.Width), Math.Min(Area.Height, nearest.Height));
         return this with
         {

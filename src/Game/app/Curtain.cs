@@ -19,8 +19,7 @@ public sealed class Curtain : Control
     {
         if (_isClosed)
             return;
-        Remove();
-        _picture?.Dispose();
+        TakeDown();
         _picture = Paint();
         (_isClosed, Alpha) = (true, 1);
         Ui.Main.Children.Insert(0, this);
@@ -31,10 +30,17 @@ public sealed class Curtain : Control
         if (!_isClosed)
             return;
         _isClosed = false;
-        this.FadeTo(0, FadeSeconds).OnComplete(Remove);
+        this.FadeTo(0, FadeSeconds).OnComplete(TakeDown);
     }
 
     protected override void Draw(SKCanvas canvas) => canvas.DrawImage(_picture, new SKRect(0, 0, Size.X, Size.Y), Smooth);
+
+    void TakeDown()
+    {
+        Remove();
+        _picture?.Dispose();
+        _picture = null;
+    }
 
     /// <summary>At once: a recorded drawing would change with the light that it was drawn in.</summary>
     static SKImage Paint()
