@@ -27,6 +27,24 @@ public sealed class NeighbourhoodTests : IDisposable
         Assert.True(Player.WaitUntil(() => buffs.ActiveBuffs.Count == 0, 100));
     }
 
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.78f)] // nearly outside already
+    public void WhoHidesABuildingThatThePlayerLooksAtStepsAside(float widths)
+    {
+        var farm = _game.BeginFarm();
+        Farms.WelcomeNewSlimes();
+        var (slime, mill) = (farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First(), Farms.Find("Windmill"));
+        var (place, width) = (mill.GetPlaceInYard(), mill.Viewer.BodyWidth);
+        slime.SetLocalPosition(place + new Vector2(widths * width, 0));
+        slime.CommandRunner.Clear();
+        slime.CommandRunner.Enqueue(new WaitCommand(60));
+        var body = mill.Viewer.Collider.Bounds;
+        Player.Point(Services.Get<ManagerCamera>().MainCamera.WorldToScreen(new Vector2(body.Center.X, body.Max.Y - 0.03f)));
+
+        Assert.True(Player.WaitUntil(() => Vector2.Distance(slime.GetLocalPosition(), place) >= 0.8f * width, 10));
+    }
+
     [Fact]
     public void TheOutlineOfTheNextBuildingLeadsToTheShopAndMakesWayForPlacing()
     {

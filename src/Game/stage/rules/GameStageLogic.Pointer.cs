@@ -111,7 +111,9 @@ public sealed partial class GameStageLogic
             if (slime.Hold > EHold.Expected || !HasTimeToStepAside(slime) || way.Length() >= inside)
                 continue;
             var aside = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
-            StepAside(slime, FindWayOut(slime, place, aside * Math.Max(inside + Clearance, (width + slime.Viewer.BodyWidth) / 2)));
+            var worthAStep = way.Length() + slime.NavAgent.StoppingDistance; // what is nearer counts as reached already
+            var goal = Math.Max(Math.Max(inside, worthAStep) + Clearance, (width + slime.Viewer.BodyWidth) / 2);
+            StepAside(slime, FindWayOut(slime, place, aside * goal));
         }
     }
 
