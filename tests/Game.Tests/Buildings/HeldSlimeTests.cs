@@ -79,6 +79,21 @@ public sealed class HeldSlimeTests
         PlayedFarm.PassUntil(() => _farm.Slimes.Exists(static slime => slime.Data == PlayedFarm.Grown));
     }
 
+    [Fact]
+    public void ASlimeThatIsSoldOnItsWayDownToEvolveIsNotRememberedAsEvolving()
+    {
+        var (baby, bench) = (_farm.AddSlime(PlayedFarm.Baby), _farm.Build(EBuildingType.LogBench));
+        TakePlace(baby, bench);
+
+        SlimeHouses.Do(() =>
+        {
+            _ = _farm.Logic.TrySlimeEvolve(baby, false);
+            Assert.True(_farm.Logic.TrySlimeSell(baby, showEffect: false));
+        });
+
+        PlayedFarm.PassUntil(() => _farm.Logic.OnTheWay.Evolving.Count == 0); // else it never could, once called back
+    }
+
     [Theory]
     [MemberData(nameof(Disturbances))]
     public void WhoJumpsThroughTheBungalowsDoorIsInBedOrFreeAndWhole(Disturbance disturbance)

@@ -96,7 +96,7 @@ public sealed partial class GameStageLogic
     {
         TryTakeOffAnySeat(slime);
         slime.TakeOver(EvolveLock, EHold.Away);
-        await Wait.Until(() => slime.Perch == null, StageToken);
+        await Wait.Until(() => !slime.IsValid || slime.Perch == null, StageToken); // it may be sold in the air
         slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront0); // a crowd comes to look
     }
 
