@@ -104,6 +104,25 @@ public sealed class DecorationTests
     }
 
     [Fact]
+    public void ADecorationInHandIsSavedAsItStoodBefore()
+    {
+        using var loop = FrameLoop.Enter();
+        var moved = BeginMove();
+        PlayedFarm.Press(Key.RightArrow);
+        PlayedFarm.Press(Key.Equals);
+        Assert.Equal((0, false, 1f), Saved());
+
+        Services.Get<ManagerCursor>().InvokeComplete();
+        Assert.Equal((1, true, 1.1f), Saved());
+
+        (float, bool, float) Saved()
+        {
+            var saved = _farm.Stage.Data.Props.BuildRestoreDataList().Single(prop => prop.InstanceId == moved.InstanceID);
+            return (MathF.Round(saved.LocalPosition.X, 2), saved.Renderer_FlipX, MathF.Round(saved.Renderer_localScale.X, 2));
+        }
+    }
+
+    [Fact]
     public void HillsThatAreThereAlreadyAreTakenAwayButNeverTheSky()
     {
         using var loop = FrameLoop.Enter();

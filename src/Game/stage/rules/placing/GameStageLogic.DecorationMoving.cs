@@ -18,10 +18,9 @@ public sealed partial class GameStageLogic
     {
         if (DecoEditMode != EDecoEditMode.Move)
             return;
-        var before = new StagePropRestoreData();
-        decoration.Viewer.GetDataForRestore(before);
         var place = decoration.GetLocalPosition();
         decoration.OnMouseExit();
+        decoration.PickUp();
         Presenter.EnableColliderDecoProp(false);
         BringHand(place);
         UI.ShowPreviewGuide(
@@ -42,6 +41,7 @@ public sealed partial class GameStageLogic
 
         void PutDown()
         {
+            decoration.PutDown();
             Player.Statistics.AddDecoPlaced(1);
             Managers.Sound.PlayUI("DecoPlaced", 0.5f);
             LetGo(onComplete);
@@ -49,8 +49,7 @@ public sealed partial class GameStageLogic
 
         void PutBack()
         {
-            decoration.SetLocalPosition(place);
-            decoration.Viewer.Restore(before);
+            decoration.PutBack();
             LetGo(onCancel);
         }
 
