@@ -54,6 +54,20 @@ public sealed class SlimeRulesTests
         Assert.Equal(1, _farm.Player.EventLog.CountEventInTime(EPlayerEventType.SlimePetted, 100));
     }
 
+    [Fact]
+    public void ANameThatIsTypedWhileTheSlimeEvolvesIsItsNameAfterwards()
+    {
+        using var loop = FrameLoop.Enter();
+        var baby = _farm.AddSlime();
+        _farm.Stage.UI.Show(EUIPanel.StageActorNameChanger, baby);
+        PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(baby, false));
+
+        ((InputField)Ui.Find("SlotName")!).Value = "Pudding";
+        PlayedFarm.Click("Ok");
+
+        Assert.Equal("Pudding", _farm.Stage.Data.Actors.Get(baby.InstanceID)!.ObjectName);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("Wobble")]
