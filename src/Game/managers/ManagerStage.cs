@@ -87,24 +87,25 @@ public sealed class ManagerStage : IDisposable
     {
         if (_current is not { HasBeenPlayed: true })
             return true;
-        Rest(true);
+        var pace = Clocks.Scaled.Scale; // behind a gift time stands still already
+        Rest(true, 0);
         if (Input.IsAnythingHeld)
             await Wait.Frames(2); // in the first it is let go, and what was in hand finds its place
         if (await StoreCurrent())
             return true;
-        Rest(false);
+        Rest(false, pace);
         return await Services.Get<ManagerUI>().Interactions.ShowMessageBox(
             EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm"));
     }
 
     /// <summary>Walks, timers and flying gems go by the clock itself, which a mere pause of the rules does not stop.</summary>
-    static void Rest(bool isResting) => (Input.IsMuted, Clocks.Scaled.Scale) = (isResting, isResting ? 0 : 1);
+    static void Rest(bool isResting, float pace) => (Input.IsMuted, Clocks.Scaled.Scale) = (isResting, pace);
 
     /// <summary>The farm is left; no slot is chosen any more.</summary>
     void RemoveStage()
     {
         _current = null;
-        Rest(false);
+        Rest(false, 1);
         SetSaveSlot(-1);
     }
 

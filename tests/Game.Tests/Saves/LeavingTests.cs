@@ -58,6 +58,21 @@ public sealed class LeavingTests : IDisposable
         Assert.Equal(2, _player.Errors.Count);
     }
 
+    [Fact]
+    public void Who_stays_finds_time_as_it_was()
+    {
+        using var loop = FrameLoop.Enter();
+        new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke();
+        _player.Wait(0.5f);
+        _disk.IsBroken = true;
+        Leave("window");
+        Assert.True(SpinWait.SpinUntil(() => Step() && Ui.Find("Cancel") != null, TimeSpan.FromSeconds(20)));
+        _player.Wait(0.5f);
+        Places.Press(_player, "Cancel");
+
+        Assert.Equal(0, Clocks.Scaled.Scale);
+    }
+
     void Leave(string way)
     {
         if (way == "title")
