@@ -28,13 +28,19 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
     {
         if (Ctx is not { } ctx)
             return;
+        var field = _field == null ? null : ctx.Logic.FindFieldOnStage(_field)?.BuildingProp;
+        if (field is { IsInstalled: false })
+        {
+            View.Hide(); // the player has stored it
+            return;
+        }
         View.Text_TodaySpecialCrops.Visible = _crops.Any(crop => FindBuff(crop) != null);
         foreach (var cell in View.Fill(_crops, ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem)))
         {
             if (FindBuff(cell.CropData!) is { } buff)
                 cell.SetupBuff(buff, ctx.Data.MasterData.DefaultPlantData.GetTierByBuff(buff));
         }
-        View.PlaceFor(_field == null ? null : ctx.Logic.FindFieldOnStage(_field)?.BuildingProp, Managers.UI.IsFarmDimmedBesides(View));
+        View.PlaceFor(field, Managers.UI.IsFarmDimmedBesides(View));
     }
 
     /// <summary>What the field gives for this crop today, unless it has had its gift already.</summary>

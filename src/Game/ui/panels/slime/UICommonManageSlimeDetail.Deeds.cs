@@ -48,6 +48,11 @@ public sealed partial class UICommonManageSlimeDetail
             return;
         if (!await ui.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !slime.IsValid)
             return;
+        if (slime.Context.IsLeaved)
+        {
+            ui.NpcNoti.SlimeLeaved();
+            return;
+        }
         new BM_SlimeSell(slime).Invoke();
         Lose();
         GetParentPresenter()?.Refresh();
