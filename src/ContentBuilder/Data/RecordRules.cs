@@ -5,19 +5,6 @@ static class RecordRules
 {
     const int FarmLevels = 5;
 
-    /// <summary>The behaviours that a plan can start; any other starts nothing and makes all slimes sluggish.</summary>
-    static readonly HashSet<EBehaviorType> PlanTargets =
-    [
-        EBehaviorType.Idle, EBehaviorType.Sleep, EBehaviorType.Eat, EBehaviorType.Play, EBehaviorType.CarryCropToWindmill,
-        EBehaviorType.Suicide, EBehaviorType.TalkWith, EBehaviorType.Recovery, EBehaviorType.Happy_ServeFoodCrops,
-        EBehaviorType.RobotCleaner_CleanFarm, EBehaviorType.IdleLookAround, EBehaviorType.VisitToBungalow,
-        EBehaviorType.VisitToRestaurantForEat, EBehaviorType.UseLogBench, EBehaviorType.UsePlayground,
-        EBehaviorType.Happy_ServeFoodInRestaurant, EBehaviorType.Happy_CollectMarketGoods, EBehaviorType.Happy_CollectGreenhouseCrops,
-        EBehaviorType.Happy_CollectFieldCrops, EBehaviorType.RobotCleaner_ReturnHome, EBehaviorType.RobotCleaner_TakeGem,
-        EBehaviorType.CompanyCommand, EBehaviorType.UseFountain, EBehaviorType.MoveToFavoritePlace, EBehaviorType.SleepAtRoof,
-        EBehaviorType.SleepNearSameSlime, EBehaviorType.FollowNearEvolvedSameSlime, EBehaviorType.Happy_CollectGem,
-    ];
-
     public static IEnumerable<string> Check(Record record) =>
         from rule in Rules(record)
         where !rule.Holds
@@ -30,7 +17,8 @@ static class RecordRules
         BuildingData building => Building(building),
         CropData crop => Crop(crop),
         FoodData food => Food(food),
-        AIPlan plan => [(PlanTargets.Contains(plan.targetEBehavior), $"no plan can aim at {plan.targetEBehavior}"),
+        AIPlan plan => [
+            (BehaviorKinds.CanOrder(plan.targetEBehavior), $"no line of {nameof(BehaviorKinds)} says how {plan.targetEBehavior} is done"),
             (plan.planName.Length > 0, "it needs a planName")],
         AIPlanner planner => [(IsUnique(planner.plans.Select(plan => plan.planName)), "two of its plans have the same planName")],
         AchievementData achievement => [(achievement.Conditions.Count > 0, "it has no condition, so nobody ever gets it")],

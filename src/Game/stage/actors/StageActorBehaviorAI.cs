@@ -91,7 +91,7 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     {
         if (clearQueuedCommands)
             owner.CommandRunner.Clear();
-        BehaviorCommands.Enqueue(owner, behavior, duration);
+        BehaviorKinds.Enqueue(owner, behavior, duration);
     }
 
     /// <summary>A success frees the mind, whoever has locked it, but not an actor that was taken over.</summary>
@@ -116,7 +116,8 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     /// <summary>Whether one of its plans is a record of exactly this class.</summary>
     public bool HasPlanType(Type type) => _plans.Exists(entry => entry.plan.GetType() == type);
 
-    public EBehaviorType GetBehaviorType(IStageCommand command) => BehaviorCommands.GetBehaviorType(command);
+    /// <summary>What a command does to the mood; one that stands for nothing in particular is idling.</summary>
+    public EBehaviorType GetBehaviorType(IStageCommand command) => BehaviorKinds.Find(command)?.FeltAs ?? EBehaviorType.Idle;
 
     public void SetPlans(List<AIPlanRuntimeData> plans) => _plans = plans;
 
@@ -191,7 +192,7 @@ public sealed partial class StageActorBehaviorAI(StageActorBase owner, StageActo
     {
         var plan = candidate.plan;
         if (_currentTime - candidate.lastExecutedTime < plan.coolTime
-            || !BehaviorCommands.CanOrder(plan.targetEBehavior)
+            || !BehaviorKinds.CanOrder(plan.targetEBehavior)
             || !owner.Status.CanPerformBehavior(plan.targetEBehavior, owner.FSMHealth.GetCurrentHealthType())
             || plan.ActionProbability + HabitOf(plan.targetEBehavior) < Rng.Shared.Value)
             return false;

@@ -3,29 +3,6 @@ namespace SlimeFarm;
 /// <summary>A slime: it makes gems, grows, longs for food and evolves, and it can be petted and carried about.</summary>
 public sealed partial class StageActor_Slime : StageActorBase
 {
-    /// <summary>What its statistics count, by the command that does it; steps on the way don't count.</summary>
-    static readonly Dictionary<Type, EBehaviorType> CountedCommands = new()
-    {
-        [typeof(EatCommand)] = EBehaviorType.Eat,
-        [typeof(SleepCommand)] = EBehaviorType.Sleep,
-        [typeof(SleepCommandForDuration)] = EBehaviorType.Sleep,
-        [typeof(SleepCommandNearSameSlime)] = EBehaviorType.Sleep,
-        [typeof(SleepAtRoofCommand)] = EBehaviorType.Sleep,
-        [typeof(IdleCommand)] = EBehaviorType.Idle,
-        [typeof(IdleLookAroundCommand)] = EBehaviorType.Idle,
-        [typeof(RecoveryCommand)] = EBehaviorType.Recovery,
-        [typeof(CarryCropToWindmillCommand)] = EBehaviorType.CarryCropToWindmill,
-        [typeof(TalkWithCommand)] = EBehaviorType.TalkWith,
-        [typeof(VisitToRestaurantForEatCommand)] = EBehaviorType.VisitToRestaurantForEat,
-        [typeof(UseFountainCommand)] = EBehaviorType.UseFountain,
-        [typeof(FollowMouseCommand)] = EBehaviorType.FollowMouse,
-        [typeof(UseFountainPoolCommand)] = EBehaviorType.UseFountain,
-        [typeof(StoreOneFoodCommand)] = EBehaviorType.CarryCropToWindmillSuccess,
-        [typeof(UseLogBenchCommand)] = EBehaviorType.UseLogBench,
-        [typeof(UsePlaygroundCommand)] = EBehaviorType.UsePlayground,
-        [typeof(VisitToCampfireForSleepCommand)] = EBehaviorType.UseCampfireForSleep,
-    };
-
     readonly PocoStateMachine<EState> _fsm;
     readonly SlimeVoice _voice;
 
@@ -176,7 +153,7 @@ public sealed partial class StageActor_Slime : StageActorBase
     protected override void OnCommandSuccess(IStageCommand cmd, float time)
     {
         base.OnCommandSuccess(cmd, time);
-        if (!CountedCommands.TryGetValue(cmd.GetType(), out var behavior))
+        if (BehaviorKinds.Find(cmd)?.CountsAs is not { } behavior)
             return;
         Context.Statistics.BehaviorCount.Increment(behavior);
         Context.Statistics.AddBehaviorHistory(behavior, true, 1);
@@ -185,7 +162,7 @@ public sealed partial class StageActor_Slime : StageActorBase
     protected override void OnCommandFailed(IStageCommand cmd, float time)
     {
         base.OnCommandFailed(cmd, time);
-        if (CountedCommands.TryGetValue(cmd.GetType(), out var behavior))
+        if (BehaviorKinds.Find(cmd)?.CountsAs is { } behavior)
             Context.Statistics.AddBehaviorHistory(behavior, false, 1);
     }
 
