@@ -5,7 +5,9 @@ using static SDL.SDL3;
 
 namespace SlimeFarm.Desktop;
 
-/// <summary>One question to the system's file chooser. It answers later, perhaps on another thread, and needs its filter until then.</summary>
+/// <summary>
+/// One question to the system's file chooser. It answers later, perhaps on another thread, and needs its filter until then.
+/// </summary>
 sealed unsafe class FileChooser
 {
     readonly TaskCompletionSource<IReadOnlyList<string>> _answer = new(TaskCreationOptions.RunContinuationsAsynchronously);

@@ -8,7 +8,8 @@ public sealed class ShaderStateTests
         var effects = new SpriteEffects();
         var state = new AllInOneShaderUtil.ShaderPropertyState { HSV = new() { Shift = 90, Brightness = 0.5f }, Hit = new() { Blend = 1 } };
         state.ApplyTo(effects);
-        Assert.Equal((90, 0.5f, 1), (effects[EffectNumber._HsvShift], effects[EffectNumber._HsvBright], effects[EffectNumber._HitEffectGlow]));
+        Assert.Equal((90, 0.5f, 1),
+            (effects[EffectNumber._HsvShift], effects[EffectNumber._HsvBright], effects[EffectNumber._HitEffectGlow]));
 
         state.Clear();
         state.ApplyTo(effects);

@@ -39,7 +39,8 @@ public static class FarmComparison
 
     /// <summary>Objects of the farm are found by their ids, everything else by its place in the list.</summary>
     static Dictionary<string, JsonElement> Items(JsonElement element) =>
-        element.EnumerateArray().Select(static (item, at) => (Name: NameOf(item) ?? $"{at}", item)).ToDictionary(static i => i.Name, static i => i.item);
+        element.EnumerateArray().Select(static (item, at) => (Name: NameOf(item) ?? $"{at}", item))
+            .ToDictionary(static i => i.Name, static i => i.item);
 
     static string? NameOf(JsonElement item) =>
         item.ValueKind == JsonValueKind.Object && item.TryGetProperty(nameof(StageObjectRestoreDataBase.InstanceId), out var id)

@@ -107,7 +107,9 @@ public static class Farms
     public static Vector2 ToScreen(Vector2 place) =>
         Managers.Camera.MainCamera.WorldToScreen(Current.View.GOObjectContainer.Transform.ToWorld(place));
 
-    /// <summary>Where to click the building or decoration that stands at a place along the lane, however far back or forward that is.</summary>
+    /// <summary>
+    /// Where to click the building or decoration that stands at a place along the lane, however far back or forward that is.
+    /// </summary>
     public static Vector2 ThingAt(float x) => ToScreen(Current.Data.Props.GetAll()
         .Where(static prop => prop is StagePropBuilding or StagePropDecoration)
         .MinBy(prop => prop.GetSideDistance(new Vector2(x, 0)))!.GetPlaceInYard().OffsetY(0.15f));

@@ -46,6 +46,7 @@ static class Graphics
         if (first.Info.Size != second.Info.Size)
             return 1;
         var (a, b) = (first.GetPixelSpan().ToArray(), second.GetPixelSpan().ToArray());
-        return Enumerable.Range(0, a.Length / 4).Count(i => Enumerable.Range(4 * i, 3).Any(j => Math.Abs(a[j] - b[j]) > FarOff)) / (a.Length / 4f);
+        return Enumerable.Range(0, a.Length / 4)
+            .Count(i => Enumerable.Range(4 * i, 3).Any(j => Math.Abs(a[j] - b[j]) > FarOff)) / (a.Length / 4f);
     }
 }

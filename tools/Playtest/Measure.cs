@@ -47,7 +47,8 @@ public static partial class Measure
                 yard.Look();
         }
         Screen.Size = size;
-        var standing = Farms.Current.Data.Props.GetPropsOfType<StagePropBuilding>().Count(static b => b.IsInstalled && b.Data.ShouldPersist);
+        var standing = Farms.Current.Data.Props.GetPropsOfType<StagePropBuilding>()
+            .Count(static b => b.IsInstalled && b.Data.ShouldPersist);
         Print("farm-buildings-standing", standing, "buildings");
         Print("farm-fields-covered", yard.FieldsCovered, "%");
         Print("farm-slimes-unclickable", yard.SlimesUnclickable, "%");
@@ -137,7 +138,9 @@ public static partial class Measure
         Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
     }
 
-    /// <summary>How long a frame is held up in which the farm is saved; the disk is another thread's affair. The garbage is that of both.</summary>
+    /// <summary>
+    /// How long a frame is held up in which the farm is saved; the disk is another thread's affair. The garbage is that of both.
+    /// </summary>
     static void MeasureSave()
     {
         var times = new double[Saves];

@@ -11,7 +11,8 @@ public sealed class Outing
         using var loop = FrameLoop.Enter();
         _player = player;
         var farm = Farms.Current;
-        var kinds = farm.Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind is { StarGrade: 2, ShouldPersist: true }).ToArray();
+        var kinds = farm.Data.MasterData.ActorData.SlimeDataList
+            .Where(static kind => kind is { StarGrade: 2, ShouldPersist: true }).ToArray();
         var areAlike = action == Data_ContentSlimeCompany.EActionType.SleepWithSameSlime;
         Slimes = [.. Enumerable.Range(0, friends + 1).Select(i => Add(kinds[^(areAlike ? 2 : 1 + i % kinds.Length)], i))];
         foreach (var slime in farm.Data.Actors.GetActorsOfType<StageActor_Slime>())
@@ -37,7 +38,8 @@ public sealed class Outing
     StageActor_Slime Add(SlimeData kind, int number)
     {
         var place = new Vector2(number * 0.8f - 2.5f, -0.4f - number % 2 * 0.3f);
-        var arrival = Farms.Current.Logic.TrySpawnSlime(kind, number == 0 ? ERarity.Mythic : ERarity.Common, place, Vector2.One, isIntroduced: false);
+        var arrival = Farms.Current.Logic.TrySpawnSlime(
+            kind, number == 0 ? ERarity.Mythic : ERarity.Common, place, Vector2.One, isIntroduced: false);
         _player.WaitUntil(() => arrival.IsCompleted);
         _player.Wait(1.2f);
         return arrival.Result!;

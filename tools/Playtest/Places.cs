@@ -31,7 +31,8 @@ public static class Places
         {
             var outer = found;
             found = Ui.EnumerateVisible().Where(control => control.Name == name && (outer == null || control.IsInside(outer)))
-                .MaxBy(static control => control.FindParent<UIViewBase>() is { Parent: { } canvas } view ? canvas.Children.IndexOf(view) : 0);
+                .MaxBy(static control =>
+                    control.FindParent<UIViewBase>() is { Parent: { } canvas } view ? canvas.Children.IndexOf(view) : 0);
         }
         if (found == null)
             return Find(path);

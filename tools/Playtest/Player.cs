@@ -157,7 +157,9 @@ public sealed class Player : IDisposable
             Console.Error.WriteLine($"{level}: {message}");
     }
 
-    /// <summary>The date goes with the frames. A farm catches up with the time since its save: a slow machine would change the play.</summary>
+    /// <summary>
+    /// The date goes with the frames. A farm catches up with the time since its save: a slow machine would change the play.
+    /// </summary>
     sealed class SteppedWall : TimeProvider
     {
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;

@@ -15,7 +15,9 @@ sealed class ArtBaker(string source, string output)
         var pictures = Directory.GetFiles(source, "*.svg", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal)
             .SelectMany(PicturesOf)
-            .Select(picture => (Picture: picture, Stamp: Stamps.Of(picture.Key, picture.Sources.Select(File.ReadAllBytes).Prepend(_settingsFile))))
+            .Select(picture => (
+                Picture: picture,
+                Stamp: Stamps.Of(picture.Key, picture.Sources.Select(File.ReadAllBytes).Prepend(_settingsFile))))
             .ToArray();
         var stamps = new Stamps(output);
         var unchanged = ReadAgain(pictures.Where(p => stamps.Has(p.Stamp)).Select(p => p.Picture.Key).ToHashSet());
@@ -49,7 +51,8 @@ sealed class ArtBaker(string source, string output)
         yield return new Picture(file, key, settings);
         if (settings.Tufts && new Drawing(file).Has(Grass))
             yield return new Picture(file, "Tufts/" + key, settings, Only: Grass);
-        var hasParts = settings.IconParts.TryGetValue(Path.GetFileName(key), out var parts) || settings.IconParts.TryGetValue("*", out parts);
+        var hasParts = settings.IconParts.TryGetValue(Path.GetFileName(key), out var parts)
+            || settings.IconParts.TryGetValue("*", out parts);
         if (hasParts || settings.IconScale > 0)
             yield return new Picture(
                 file, "Icon/" + key, settings.IconScale > 0 ? settings.ForIcons : settings,

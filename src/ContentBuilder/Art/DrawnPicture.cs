@@ -49,7 +49,8 @@ sealed class DrawnPicture : IDisposable
             PixelsPerUnit = _settings.PixelsPerUnit,
             Footprint = footprint is { } ground ? (ground.To - ground.From).Length() * scale : 0,
             Opaque = _opaque,
-            Border = border.Length == 4 ? SKRectI.Round(new SKRect(border[0] * scale, border[1] * scale, border[2] * scale, border[3] * scale)) : default,
+            Border = border.Length == 4
+                ? SKRectI.Round(new SKRect(border[0] * scale, border[1] * scale, border[2] * scale, border[3] * scale)) : default,
             Anchors = _drawing.Anchors.ToDictionary(a => a.Name, a => new Anchor(a.Point * scale, a.Radius * scale)),
         };
     }

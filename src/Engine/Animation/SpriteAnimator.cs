@@ -62,8 +62,8 @@ public sealed class SpriteAnimator : Component, IAnimated
     bool IsTooSoon => Clocks.Scaled.Now - _lastChange < ShortestState;
 
     /// <summary>
-    /// The current state again changes speed and callback only. Another one too soon after the last change waits for a moment, and gives way
-    /// to whatever is asked for meanwhile.
+    /// The current state again changes speed and callback only. Another one too soon after the last change waits for a moment, and gives
+    /// way to whatever is asked for meanwhile.
     /// </summary>
     /// <param name="state">A state without a movement of its own looks idle.</param>
     /// <param name="speed">1 is the clip's own.</param>

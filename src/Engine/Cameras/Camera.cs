@@ -1,8 +1,8 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// Looks straight at the stage. However the window is shaped, the whole <see cref="Field"/> is in view; what is left over shows more of the world.
-/// Screen points are window pixels, y down.
+/// Looks straight at the stage. However the window is shaped, the whole <see cref="Field"/> is in view; what is left over shows more of the
+/// world. Screen points are window pixels, y down.
 /// </summary>
 public sealed class Camera
 {

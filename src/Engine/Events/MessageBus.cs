@@ -1,6 +1,8 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>Hands a message to the subscribers of exactly its declared type before <see cref="Publish"/> returns; nothing is kept.</summary>
+/// <summary>
+/// Hands a message to the subscribers of exactly its declared type before <see cref="Publish"/> returns; nothing is kept.
+/// </summary>
 public sealed class MessageBus
 {
     readonly Dictionary<Type, ISignal> _channels = [];

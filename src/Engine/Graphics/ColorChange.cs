@@ -26,7 +26,8 @@ static class ColorChange
     public static Matrix4x4 Contrast(float contrast, float brightness) =>
         Matrix4x4.CreateScale(contrast) * Matrix4x4.CreateTranslation(new Vector3((1 - contrast) / 2 + brightness));
 
-    public static Matrix4x4 Add(Color color, float amount) => Matrix4x4.CreateTranslation(color.R * amount, color.G * amount, color.B * amount);
+    public static Matrix4x4 Add(Color color, float amount) =>
+        Matrix4x4.CreateTranslation(color.R * amount, color.G * amount, color.B * amount);
 
     /// <summary>At 1 everything has that colour.</summary>
     public static Matrix4x4 Toward(Color color, float amount) => Matrix4x4.CreateScale(1 - amount) * Add(color, amount);

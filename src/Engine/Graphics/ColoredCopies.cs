@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>Pictures in other colours, made once for all who draw them so. What is no longer drawn goes when enough new ones have come.</summary>
+/// <summary>
+/// Pictures in other colours, made once for all who draw them so. What is no longer drawn goes when enough new ones have come.
+/// </summary>
 static class ColoredCopies
 {
     const int PixelsBetweenSweeps = 1024 * 1024;

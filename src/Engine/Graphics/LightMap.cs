@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>The light on every part of the screen, mixed coarsely because light is smooth, and multiplied with the finished stage.</summary>
+/// <summary>
+/// The light on every part of the screen, mixed coarsely because light is smooth, and multiplied with the finished stage.
+/// </summary>
 sealed unsafe class LightMap
 {
     /// <summary>Screen pixels from one point of the map to the next.</summary>
@@ -77,7 +79,8 @@ sealed unsafe class LightMap
     /// <summary>Colours everything that the canvas shows so far.</summary>
     public void Apply(SKCanvas canvas)
     {
-        if (canvas.Context == null && canvas.Surface is { } surface && surface.PeekPixels(_pixels) && _pixels.ColorType == PackedPixels.Format)
+        if (canvas.Context == null && canvas.Surface is { } surface
+            && surface.PeekPixels(_pixels) && _pixels.ColorType == PackedPixels.Format)
             ApplyToMemory();
         else
             ApplyAsPicture(canvas);

@@ -7,7 +7,9 @@ namespace SlimeFarm.Engine;
 /// <summary>The pixels of a baked picture: premultiplied, row by row, packed until they are drawn.</summary>
 public sealed class PackedPixels(SpriteFile file, long start, int length)
 {
-    /// <summary>The order in which screens want their colours: all others are several times slower to draw without a graphics card.</summary>
+    /// <summary>
+    /// The order in which screens want their colours: all others are several times slower to draw without a graphics card.
+    /// </summary>
     public const SKColorType Format = SKColorType.Bgra8888;
 
     public int Length => length;

@@ -1,7 +1,8 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// How a drawing is squashed, turned and lifted at this moment, about its feet. It bends the picture only: places, sizes and hit boxes stay.
+/// How a drawing is squashed, turned and lifted at this moment, about its feet. It bends the picture only: places, sizes and hit boxes
+/// stay.
 /// </summary>
 public readonly record struct Pose(Vector2 Offset, float Rotation, Vector2 Scale, Color Tint)
 {

@@ -71,7 +71,8 @@ sealed class Silhouette
     public void Draw(SKCanvas canvas, SKRect box, Color color, float alpha)
     {
         var (x, y) = (box.Width / _size.Width, box.Height / _size.Height);
-        var place = new SKRect(box.Left + _place.Left * x, box.Top + _place.Top * y, box.Left + _place.Right * x, box.Top + _place.Bottom * y);
+        var place = new SKRect(
+            box.Left + _place.Left * x, box.Top + _place.Top * y, box.Left + _place.Right * x, box.Top + _place.Bottom * y);
         Colored.ColorF = color.Fade(alpha);
         canvas.DrawImage(_shape, place, Smooth, Colored);
     }

@@ -33,7 +33,8 @@ sealed unsafe class SoftDot
     /// <summary>A small light; all of nearly one colour share a picture, or fireworks would fill the memory.</summary>
     public static SoftDot Spark(Color color)
     {
-        color = new Color(MathF.Round(color.R * Shades) / Shades, MathF.Round(color.G * Shades) / Shades, MathF.Round(color.B * Shades) / Shades);
+        color = new Color(
+            MathF.Round(color.R * Shades) / Shades, MathF.Round(color.G * Shades) / Shades, MathF.Round(color.B * Shades) / Shades);
         if (!Sparks.TryGetValue(color, out var spark))
             Sparks[color] = spark = new SoftDot(color, Light);
         return spark;

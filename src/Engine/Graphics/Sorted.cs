@@ -1,7 +1,8 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// Has a place in the drawing order: row, layer, order, then age. Below a <see cref="SortingGroup"/> that place counts inside the group only.
+/// Has a place in the drawing order: row, layer, order, then age. Below a <see cref="SortingGroup"/> that place counts inside the group
+/// only.
 /// </summary>
 public abstract class Sorted : Component
 {

@@ -31,7 +31,8 @@ public sealed class SpriteEffects
 
     static SpriteEffects()
     {
-        foreach (var number in (EffectNumber[])[EffectNumber._HsvSaturation, EffectNumber._HsvBright, EffectNumber._GlowGlobal, EffectNumber._Contrast])
+        foreach (var number in (EffectNumber[])[
+            EffectNumber._HsvSaturation, EffectNumber._HsvBright, EffectNumber._GlowGlobal, EffectNumber._Contrast])
             NeutralNumbers[(int)number] = 1;
     }
 
@@ -138,7 +139,8 @@ public sealed class SpriteEffects
     void DrawClipped(SKCanvas canvas, Sprite sprite, SKRect box, in Ink ink)
     {
         var part = new SKRect(
-            this[EffectNumber._ClipUvLeft], this[EffectNumber._ClipUvUp], 1 - this[EffectNumber._ClipUvRight], 1 - this[EffectNumber._ClipUvDown]);
+            this[EffectNumber._ClipUvLeft], this[EffectNumber._ClipUvUp],
+            1 - this[EffectNumber._ClipUvRight], 1 - this[EffectNumber._ClipUvDown]);
         SpritePainter.DrawPart(canvas, sprite, Share(new SKRect(0, 0, sprite.Size.Width, sprite.Size.Height), part), Share(box, part), ink);
     }
 
@@ -187,7 +189,8 @@ public sealed class SpriteEffects
         _isChanged = false;
         _tint = tint;
         var ghost = this[EffectNumber._GhostBlend];
-        _alpha = tint.A * (1 - Math.Clamp(this[EffectNumber._FadeAmount], 0, 1)) * (1 - ghost * (0.5f + 0.5f * this[EffectNumber._GhostTransparency]));
+        _alpha = tint.A * (1 - Math.Clamp(this[EffectNumber._FadeAmount], 0, 1))
+            * (1 - ghost * (0.5f + 0.5f * this[EffectNumber._GhostTransparency]));
         var change = _numbers == NeutralNumbers ? Matrix4x4.Identity : MixEffects(ghost);
         change *= Matrix4x4.CreateScale(tint.R, tint.G, tint.B);
         if (change.IsIdentity)
@@ -201,7 +204,8 @@ public sealed class SpriteEffects
         * ColorChange.Saturate(1 - this[EffectNumber._GreyscaleBlend])
         * ColorChange.Contrast(this[EffectNumber._Contrast], this[EffectNumber._Brightness])
         * ColorChange.Saturate(1 - ghost / 2) * ColorChange.Add(Color.White, ghost * this[EffectNumber._GhostColorBoost] / 5)
-        * Matrix4x4.CreateScale(this[EffectNumber._GlowGlobal]) * ColorChange.Add(this[EffectColor._GlowColor], this[EffectNumber._Glow] / 4)
+        * Matrix4x4.CreateScale(this[EffectNumber._GlowGlobal])
+        * ColorChange.Add(this[EffectColor._GlowColor], this[EffectNumber._Glow] / 4)
         * ColorChange.Toward(this[EffectColor._HologramStripeColor], this[EffectNumber._HologramBlend] / 2)
         * ColorChange.Toward(this[EffectColor._HitEffectColor], this[EffectNumber._HitEffectBlend]);
 }

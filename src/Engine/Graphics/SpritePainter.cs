@@ -13,7 +13,8 @@ public static class SpritePainter
     /// <summary>The picture as the system wants it, for the pointer or an icon: BGRA, not premultiplied.</summary>
     public static SKBitmap Paint(Sprite sprite, float scale)
     {
-        var info = new SKImageInfo((int)MathF.Ceiling(sprite.Size.Width * scale), (int)MathF.Ceiling(sprite.Size.Height * scale), SKColorType.Bgra8888);
+        var info = new SKImageInfo(
+            (int)MathF.Ceiling(sprite.Size.Width * scale), (int)MathF.Ceiling(sprite.Size.Height * scale), SKColorType.Bgra8888);
         using var surface = SKSurface.Create(info);
         Draw(surface.Canvas, sprite, new SKRect(0, 0, info.Width, info.Height));
         var picture = new SKBitmap(info.WithAlphaType(SKAlphaType.Unpremul));
@@ -56,7 +57,8 @@ public static class SpritePainter
     internal static void DrawSliced(SKCanvas canvas, Sprite sprite, SKRect box, float scale, in Ink ink)
     {
         var border = sprite.Border;
-        scale = Math.Min(scale, Math.Min(box.Width / Math.Max(1, border.Left + border.Right), box.Height / Math.Max(1, border.Top + border.Bottom)));
+        scale = Math.Min(
+            scale, Math.Min(box.Width / Math.Max(1, border.Left + border.Right), box.Height / Math.Max(1, border.Top + border.Bottom)));
         ReadOnlySpan<float> fromX = [0, border.Left, sprite.Size.Width - border.Right, sprite.Size.Width];
         ReadOnlySpan<float> fromY = [0, border.Top, sprite.Size.Height - border.Bottom, sprite.Size.Height];
         ReadOnlySpan<float> toX = [box.Left, box.Left + border.Left * scale, box.Right - border.Right * scale, box.Right];
@@ -83,7 +85,8 @@ public static class SpritePainter
             return;
         var (scaleX, scaleY) = (box.Width / part.Width, box.Height / part.Height);
         var to = SKRect.Create(
-            box.Left + (seen.Left - part.Left) * scaleX, box.Top + (seen.Top - part.Top) * scaleY, seen.Width * scaleX, seen.Height * scaleY);
+            box.Left + (seen.Left - part.Left) * scaleX, box.Top + (seen.Top - part.Top) * scaleY,
+            seen.Width * scaleX, seen.Height * scaleY);
         var matrix = canvas.TotalMatrix;
         var size = Size(matrix) * (scale > 0 ? scale : Math.Max(scaleX, scaleY));
         if (size < Invisible)
@@ -97,7 +100,8 @@ public static class SpritePainter
         }
         var copy = sprite.Pixels.At(size, ink.IsMoving);
         var from = SKRect.Create(
-            (seen.Left - sprite.Visible.Left) * copy.Scale, (seen.Top - sprite.Visible.Top) * copy.Scale, seen.Width * copy.Scale, seen.Height * copy.Scale);
+            (seen.Left - sprite.Visible.Left) * copy.Scale, (seen.Top - sprite.Visible.Top) * copy.Scale,
+            seen.Width * copy.Scale, seen.Height * copy.Scale);
         var isExact = !ink.IsMoving && TrySnap(matrix, from, ref to);
         canvas.DrawImage(ink.Dye(copy.Image), from, to, isExact ? Exact : Smooth, ink.Paint);
     }

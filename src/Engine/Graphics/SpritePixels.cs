@@ -13,7 +13,9 @@ sealed class SpritePixels(Sprite sprite)
 
     const int LargeArea = 512 * 512;
 
-    /// <summary>What moves is drawn from copies in a few fixed sizes, so many to a doubling, and never from a smaller one than this.</summary>
+    /// <summary>
+    /// What moves is drawn from copies in a few fixed sizes, so many to a doubling, and never from a smaller one than this.
+    /// </summary>
     const float StepsInDoubling = 2, Smallest = 1 / 16f;
 
     readonly List<Copy> _copies = [];

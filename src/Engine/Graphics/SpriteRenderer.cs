@@ -48,7 +48,8 @@ public sealed class SpriteRenderer : StageRenderer
             if (Sprite == null)
                 return new Bounds(Transform.Position, Transform.Position);
             var box = Box(Sprite);
-            var local = new Bounds(new Vector2(box.Left, -box.Bottom) / Sprite.PixelsPerUnit, new Vector2(box.Right, -box.Top) / Sprite.PixelsPerUnit);
+            var local = new Bounds(
+                new Vector2(box.Left, -box.Bottom) / Sprite.PixelsPerUnit, new Vector2(box.Right, -box.Top) / Sprite.PixelsPerUnit);
             return local.Through(Flip * Transform.World);
         }
     }

@@ -1,6 +1,8 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>The part of an object that the pointer can touch. It follows the object's place, turn and size; size 0 is never touched.</summary>
+/// <summary>
+/// The part of an object that the pointer can touch. It follows the object's place, turn and size; size 0 is never touched.
+/// </summary>
 public sealed class BoxCollider : Component
 {
     public Vector2 Size { get; set; } = Vector2.One;

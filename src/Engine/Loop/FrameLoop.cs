@@ -51,7 +51,9 @@ public static class FrameLoop
             throw new InvalidOperationException("A wait was begun outside the main loop; call FrameLoop.Enter() first.");
     }
 
-    /// <summary>Forgets everything that runs: a fresh start for the program or a test. The calling thread is the main loop from now on.</summary>
+    /// <summary>
+    /// Forgets everything that runs: a fresh start for the program or a test. The calling thread is the main loop from now on.
+    /// </summary>
     public static void Reset()
     {
         SynchronizationContext.SetSynchronizationContext(_mainThread = new MainThread());

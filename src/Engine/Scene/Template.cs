@@ -1,6 +1,8 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>A kind of object that can be put on the stage again and again. Its <see cref="Model"/> can be read without creating one.</summary>
+/// <summary>
+/// A kind of object that can be put on the stage again and again. Its <see cref="Model"/> can be read without creating one.
+/// </summary>
 public sealed class Template(string name, Action<SceneObject> build)
 {
     SceneObject? _model;

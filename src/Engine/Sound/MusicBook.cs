@@ -26,7 +26,8 @@ public sealed class MusicBook
     void AddTune(TableLine line)
     {
         var tune = MusicTune.Parse(line);
-        if (MusicRenderer.Musicians.Except(MusicRenderer.Leads).Prepend(tune.Lead).FirstOrDefault(name => !_musicians.ContainsKey(name)) is { } missing)
+        if (MusicRenderer.Musicians.Except(MusicRenderer.Leads).Prepend(tune.Lead)
+            .FirstOrDefault(name => !_musicians.ContainsKey(name)) is { } missing)
             throw new RecipeException($"the {missing} has no recipe in musician.txt");
         if (!_tunes.TryAdd(tune.Title, tune))
             throw new RecipeException($"\"{tune.Title}\" is the title of an earlier tune already");

@@ -19,7 +19,9 @@ public sealed class SoundClip(int channels, int sampleRate, int length, Func<sho
 
     public float Seconds => length / (float)sampleRate;
 
-    /// <summary>Those of all channels take turns. A tune is only played into memory when it is first asked for them, which takes a while.</summary>
+    /// <summary>
+    /// Those of all channels take turns. A tune is only played into memory when it is first asked for them, which takes a while.
+    /// </summary>
     public short[] Samples => _samples.Value;
 
     public static short ToSample(float level) => (short)MathF.Round(Math.Clamp(level, -1, 1) * short.MaxValue);

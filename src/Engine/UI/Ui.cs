@@ -27,7 +27,9 @@ public static class Ui
     /// <summary>Hears of every press of a button, toggle or slider before it acts; false refuses it. For sounds and tutorials.</summary>
     public static Func<Control, bool>? Pressing { get; set; }
 
-    /// <summary>True while something on the stage waits for keys: then they don't begin a walk through the controls, only Tab does.</summary>
+    /// <summary>
+    /// True while something on the stage waits for keys: then they don't begin a walk through the controls, only Tab does.
+    /// </summary>
     public static Func<bool>? KeysAreForStage { get; set; }
 
     /// <summary>The stage waits for keys, and no panel that is open keeps them from it.</summary>

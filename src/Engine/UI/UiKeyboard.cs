@@ -2,7 +2,8 @@ namespace SlimeFarm.Engine;
 
 /// <summary>
 /// The focus and its way: Tab goes through the controls in their order, arrows go to the nearest one, all within the foremost
-/// panel (<see cref="Control.IsFocusScope"/>). It follows the player into a panel that opens, and back out of it. Keys that are held repeat.
+/// panel (<see cref="Control.IsFocusScope"/>). It follows the player into a panel that opens, and back out of it. Keys that are held
+/// repeat.
 /// </summary>
 static class UiKeyboard
 {
@@ -72,7 +73,9 @@ static class UiKeyboard
             control.FindParent<ScrollArea>()?.Reveal(control);
     }
 
-    /// <summary>The keyboard can do no more than the pointer: nothing in locked canvases or behind a panel, nothing that a tutorial refuses.</summary>
+    /// <summary>
+    /// The keyboard can do no more than the pointer: nothing in locked canvases or behind a panel, nothing that a tutorial refuses.
+    /// </summary>
     public static bool CanReach(Pressable control) => CanReach(control, Ui.FrontmostScope());
 
     /// <summary>A press anywhere ends the focus, unless it goes to the text that is being edited.</summary>

@@ -10,7 +10,9 @@ public sealed class GameMain : IApplication, IDisposable
 {
     public const string Title = "Slime Farm";
 
-    /// <summary>After a longer break (a moved window, a sleeping machine) the game goes on as if only this many seconds had passed.</summary>
+    /// <summary>
+    /// After a longer break (a moved window, a sleeping machine) the game goes on as if only this many seconds had passed.
+    /// </summary>
     public const double LongestFrame = 0.1;
 
     internal const string WindowPlaceKey = "WindowPlace";

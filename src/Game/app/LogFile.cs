@@ -2,7 +2,9 @@ using System.Text;
 
 namespace SlimeFarm;
 
-/// <summary>Writes the log to a file of its own for each start and keeps the last few. It never throws: on a full disk it does without.</summary>
+/// <summary>
+/// Writes the log to a file of its own for each start and keeps the last few. It never throws: on a full disk it does without.
+/// </summary>
 public sealed class LogFile : IDisposable
 {
     const int Kept = 5;

@@ -177,8 +177,9 @@ public static partial class AllInOneShaderUtil
     {
         static readonly EffectParams[] Neutral =
         [
-            new HSVParams(), new GhostParams(), new OutlineBaseParams { Color = Color.White }, new InnerOutlineParams { Color = Color.White },
-            new GlowParams { Color = Color.White, GlowGlobal = 1 }, new HitParams { Color = Color.White, Glow = 0 }, new HandDrawnEffectParams(),
+            new HSVParams(), new GhostParams(), new OutlineBaseParams { Color = Color.White },
+            new InnerOutlineParams { Color = Color.White }, new GlowParams { Color = Color.White, GlowGlobal = 1 },
+            new HitParams { Color = Color.White, Glow = 0 }, new HandDrawnEffectParams(),
             new OffsetUVParams(), new ShineParams(), new WindParams(), new HologramParams { StripeColor = Color.White },
             new FadeParams { BurnColor = Color.White }, new ClippingParams(), new DistortParams(),
         ];

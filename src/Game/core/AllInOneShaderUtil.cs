@@ -60,16 +60,19 @@ public static partial class AllInOneShaderUtil
 
     public static void OffsetUV(SpriteEffects? target, float x, float y) => Write(target, (_OffsetUvX, x), (_OffsetUvY, y));
 
-    public static void Shine(SpriteEffects? target, float shineLocation) => Write(target, (_ShineLocation, Math.Clamp(shineLocation, 0, 1)));
+    public static void Shine(SpriteEffects? target, float shineLocation) =>
+        Write(target, (_ShineLocation, Math.Clamp(shineLocation, 0, 1)));
 
     public static void Wind(
-        SpriteEffects? target, float grassSpeed, float grassAmount, float grassRadialBlend, bool grassManualToggle, float grassManualAnim) =>
+        SpriteEffects? target, float grassSpeed, float grassAmount,
+        float grassRadialBlend, bool grassManualToggle, float grassManualAnim) =>
         Write(
             target, (_GrassSpeed, grassSpeed), (_GrassAmount, grassAmount), (_GrassRadialBlend, grassRadialBlend),
             (_GrassManualToggle, grassManualToggle ? 1 : 0), (_GrassManualAnim, grassManualAnim));
 
     public static void Hologram(
-        SpriteEffects? target, float stripesAmount, float unmodAmount, float stripesSpeed, float minAlpha, float maxAlpha, Color color, float blend)
+        SpriteEffects? target, float stripesAmount, float unmodAmount,
+        float stripesSpeed, float minAlpha, float maxAlpha, Color color, float blend)
     {
         Write(
             target, (_HologramStripesAmount, stripesAmount), (_HologramUnmodAmount, unmodAmount), (_HologramStripesSpeed, stripesSpeed),

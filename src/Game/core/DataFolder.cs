@@ -18,7 +18,10 @@ public static class DataFolder
     {
         var chosen = Environment.GetEnvironmentVariable(Variable);
         return string.IsNullOrWhiteSpace(chosen)
-            ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "SlimeFarm")
+            ? Path.Combine(
+                Environment.GetFolderPath(
+                    Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                "SlimeFarm")
             : Path.GetFullPath(chosen);
     }
 }

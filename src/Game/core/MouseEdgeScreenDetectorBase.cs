@@ -138,6 +138,7 @@ public abstract class MouseEdgeScreenDetectorBase
         HandleEdgeState(
             top, ref _wasInTopEdge, OnEnterTopEdge, OnExitTopEdge, OnEnteredTopEdge, OnExitedTopEdge, OnDetectedTopEdge);
         HandleEdgeState(
-            bottom, ref _wasInBottomEdge, OnEnterBottomEdge, OnExitBottomEdge, OnEnteredBottomEdge, OnExitedBottomEdge, OnDetectedBottomEdge);
+            bottom, ref _wasInBottomEdge, OnEnterBottomEdge, OnExitBottomEdge,
+            OnEnteredBottomEdge, OnExitedBottomEdge, OnDetectedBottomEdge);
     }
 }

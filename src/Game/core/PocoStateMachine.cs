@@ -72,7 +72,8 @@ public sealed class PocoStateMachine<TState> where TState : struct, Enum
         var found = new Dictionary<string, MethodInfo>();
         for (var at = type; at != null; at = at.BaseType)
         {
-            foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var method in at.GetMethods(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 if (method.ReturnType == typeof(void) && method.GetParameters().Length == 0)
                     found.TryAdd(method.Name, method);

@@ -10,7 +10,8 @@ public sealed class MessageHandlerAttribute : Attribute;
 /// <summary>Subscribes an object's marked methods to the interface's bus.</summary>
 public static class UIMessageRouter
 {
-    static readonly MethodInfo SubscribeMethod = typeof(UIMessageRouter).GetMethod(nameof(Subscribe), BindingFlags.NonPublic | BindingFlags.Static)!;
+    static readonly MethodInfo SubscribeMethod = typeof(UIMessageRouter)
+        .GetMethod(nameof(Subscribe), BindingFlags.NonPublic | BindingFlags.Static)!;
 
     /// <summary>The subscriptions end together when the returned group is disposed.</summary>
     public static IDisposable RegisterHandlers(object target)
@@ -20,7 +21,8 @@ public static class UIMessageRouter
         {
             var parameters = method.GetParameters();
             if (method.IsDefined(typeof(MessageHandlerAttribute)) && parameters.Length == 1)
-                subscriptions.Add((IDisposable)SubscribeMethod.MakeGenericMethod(parameters[0].ParameterType).Invoke(null, [target, method])!);
+                subscriptions.Add(
+                    (IDisposable)SubscribeMethod.MakeGenericMethod(parameters[0].ParameterType).Invoke(null, [target, method])!);
         }
         return subscriptions;
     }

@@ -43,7 +43,8 @@ public static class GameItemInventoryExtension
     {
         var lines = new StringBuilder();
         foreach (var prop in goods.Keys.SelectMany(g => g.Items.Keys).Distinct())
-            lines.Append(lines.Length > 0 ? "\n" : "").Append(NumberUtils.Times(prop.GetObjectName(), inventory.GetItemCount(prop.ItemType)));
+            lines.Append(lines.Length > 0 ? "\n" : "")
+                .Append(NumberUtils.Times(prop.GetObjectName(), inventory.GetItemCount(prop.ItemType)));
         return lines.ToString();
     }
 

@@ -32,7 +32,8 @@ public class Card : Pressable
 
     void Draw(SKCanvas canvas, bool isLit, SKPaint? paint)
     {
-        CachedDrawing.Draw(canvas, new Shape(Size, LookOf(isLit), ShowsFocus), new SKRect(-34, -34, Size.X + 34, Size.Y + 34), Paint, paint);
+        CachedDrawing.Draw(
+            canvas, new Shape(Size, LookOf(isLit), ShowsFocus), new SKRect(-34, -34, Size.X + 34, Size.Y + 34), Paint, paint);
     }
 
     Look LookOf(bool isLit)

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>A sheet at the right edge, beside which the farm stays playable. It is as high as its content, as far as the screen allows.</summary>
+/// <summary>
+/// A sheet at the right edge, beside which the farm stays playable. It is as high as its content, as far as the screen allows.
+/// </summary>
 public class SidePanel : ScreenPanel
 {
     /// <summary>The menu bar stays free.</summary>

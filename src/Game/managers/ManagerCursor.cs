@@ -35,7 +35,8 @@ public sealed class ManagerCursor : IDisposable
     public bool IsFarmFree => !IsWorking && _blockers.Count == 0;
 
     public void SetCursorInteraction(
-        EInteraction type, object? target, Action? onComplete = null, Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
+        EInteraction type, object? target, Action? onComplete = null,
+        Action? onCancelled = null, Action? onUpdate = null, Action? onError = null)
     {
         ClearCursorInteraction();
         CursorInteraction = new CursorInteraction
@@ -110,7 +111,9 @@ public sealed class ManagerCursor : IDisposable
             ClearCursorInteraction();
     }
 
-    /// <summary>A question that is open hears Escape first, and takes the right button for itself. Other presses are used up only by work.</summary>
+    /// <summary>
+    /// A question that is open hears Escape first, and takes the right button for itself. Other presses are used up only by work.
+    /// </summary>
     bool IsGivenUp()
     {
         if (Services.Get<ManagerUI>().IsAsking)

@@ -49,7 +49,8 @@ public sealed class MusicPlayer
     public Task SetNight(bool isNight, CancellationToken token = default)
     {
         _isNight = isNight;
-        return IsPaused || LoopBGMData != null || CurrentBGM is not { } tune || IsForNow(tune) ? Task.CompletedTask : SwitchTo(FindNext(), token);
+        return IsPaused || LoopBGMData != null || CurrentBGM is not { } tune || IsForNow(tune)
+            ? Task.CompletedTask : SwitchTo(FindNext(), token);
     }
 
     /// <summary>Starts one tune and goes on from it.</summary>

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>Takes small square pictures of the farm, without the signs and words over it. At its plain setting they are as high as the player's view, however that has grown.</summary>
+/// <summary>
+/// Takes small square pictures of the farm, without the signs and words over it. At its plain setting they are as high as the player's
+/// view, however that has grown.
+/// </summary>
 public sealed class ThumbnailCamera(Camera main)
 {
     public const int Side = 512, PlainPpu = 800;

@@ -4,7 +4,8 @@ namespace SlimeFarm;
 public sealed class UIInteractionService(ManagerUI ui)
 {
     /// <summary>Only OK answers true; several questions wait for each other.</summary>
-    public Task<bool> ShowMessageBox(EMessageBoxType type, string message, string? title = null, string? ok = null, string? cancel = null) =>
+    public Task<bool> ShowMessageBox(
+        EMessageBoxType type, string message, string? title = null, string? ok = null, string? cancel = null) =>
         ui.TryGetPresenter<UIPanelMessageBoxPresenter>(EUIPanel.MessageBox, out var box)
             ? box.EnqueueMessage(new UIPanelMessageBoxPresenter.Message
             {

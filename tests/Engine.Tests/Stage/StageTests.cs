@@ -25,7 +25,8 @@ public sealed class StageTests : IDisposable
     [InlineData("Default", 1, "Default", 0, false)]
     [InlineData("Front", -5, "Default", 9, false)]
     [InlineData("Front", 0, "Back", 0, false)]
-    public void WhatLiesOnTopIsAlsoTouchedFirst(string olderLayer, int olderOrder, string youngerLayer, int youngerOrder, bool isYoungerOnTop)
+    public void WhatLiesOnTopIsAlsoTouchedFirst(
+        string olderLayer, int olderOrder, string youngerLayer, int youngerOrder, bool isYoungerOnTop)
     {
         var older = Thing("Red", olderLayer, olderOrder);
         var younger = Thing("Green", youngerLayer, youngerOrder);
@@ -198,7 +199,8 @@ public sealed class StageTests : IDisposable
     static SKPicture Record()
     {
         using var recorder = new SKPictureRecorder();
-        StageView.Draw(recorder.BeginRecording(new SKRect(0, 0, 203, 197)), new Vector2(203, 197), new Camera { Field = new Vector2(2.03f, 1.97f) });
+        StageView.Draw(
+            recorder.BeginRecording(new SKRect(0, 0, 203, 197)), new Vector2(203, 197), new Camera { Field = new Vector2(2.03f, 1.97f) });
         return recorder.EndRecording();
     }
 

@@ -11,7 +11,8 @@ sealed class TestArt : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(_folder, "art"));
         using (var file = File.Create(Path.Combine(_folder, "art", "sprites.bin")))
-            SpriteFile.Write(file, [Square("Red", SKColors.Red), Square("Green", SKColors.Lime), Square("BlueAndWhite", SKColors.Blue, SKColors.White)]);
+            SpriteFile.Write(
+                file, [Square("Red", SKColors.Red), Square("Green", SKColors.Lime), Square("BlueAndWhite", SKColors.Blue, SKColors.White)]);
         Assets.Load(_folder);
     }
 

@@ -233,7 +233,8 @@ public sealed class HelperTests
         var record = Services.Get<MasterData>().PropData.TryGetBuildingData(kind, 1, out var known)
             ? known
             : new BuildingData { guid = $"{kind}", title = $"{kind}", eBuildingType = kind };
-        return PlayedFarm.Finish(() => _farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
+        return PlayedFarm.Finish(
+            () => _farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
     }
 
     void LayOut(int count, float x)

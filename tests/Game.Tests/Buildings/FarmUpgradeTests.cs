@@ -23,7 +23,8 @@ public sealed class FarmUpgradeTests
         Assert.False(secondsBeforeLeaving > 5 && (slime.CommandRunner.IsEmergencyMode || slime.BehaviorAI.IsBehaviorLocked));
         _farm.ComeBack();
 
-        Assert.Equal((2, 1), (_farm.Find(EBuildingType.FarmHouse).BuildingData.BuildingLevel, _farm.Props.GetBuildingCount(EBuildingType.FarmHouse)));
+        Assert.Equal((2, 1),
+            (_farm.Find(EBuildingType.FarmHouse).BuildingData.BuildingLevel, _farm.Props.GetBuildingCount(EBuildingType.FarmHouse)));
         Assert.Equal(new Vector2(1.2525f, 0), PlaceOf(near));
         Assert.Equal(new Vector2(2.25f, 0), PlaceOf(outer)); // the ground ends here
         Assert.True(Ui.Main.Touchable);

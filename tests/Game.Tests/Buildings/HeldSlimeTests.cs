@@ -1,4 +1,5 @@
 using SlimeFarm.Game.Tests.Rules;
+using static SlimeFarm.Data_BuildingSlimeMerge;
 
 namespace SlimeFarm.Game.Tests.Buildings;
 
@@ -21,13 +22,13 @@ public sealed class HeldSlimeTests
         SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(left, right));
         var merge = _farm.Contents.SlimeMergeController.DataInstanceDic.Values.Single();
 
-        for (var i = 0; i < 12 && merge.State != Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted; i++)
+        for (var i = 0; i < 12 && merge.State != ESlimeMergeState.MergeCompleted; i++)
         {
             Disturb(left, disturbance);
             PlayedFarm.Pass(1);
         }
 
-        PlayedFarm.PassUntil(() => merge.State == Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted);
+        PlayedFarm.PassUntil(() => merge.State == ESlimeMergeState.MergeCompleted);
         Assert.DoesNotContain(left, _farm.Slimes);
     }
 
@@ -56,10 +57,11 @@ public sealed class HeldSlimeTests
         var (baby, other) = (_farm.AddSlime(PlayedFarm.Baby, -1), _farm.AddSlime(PlayedFarm.Grown, 1));
         SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
         PlayedFarm.PassUntil(() => _farm.Slimes.Exists(slime => slime.Data == PlayedFarm.Grown && slime != other));
-        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(_farm.Slimes.Find(slime => slime.Data == PlayedFarm.Grown && slime != other), other));
+        SlimeHouses.Do(
+            () => _farm.Logic.TrySlimeMerge(_farm.Slimes.Find(slime => slime.Data == PlayedFarm.Grown && slime != other), other));
 
         PlayedFarm.PassUntil(() =>
-            _farm.Contents.SlimeMergeController.DataInstanceDic.Values.Single().State == Data_BuildingSlimeMerge.ESlimeMergeState.MergeCompleted);
+            _farm.Contents.SlimeMergeController.DataInstanceDic.Values.Single().State == ESlimeMergeState.MergeCompleted);
     }
 
     [Theory]

@@ -124,7 +124,8 @@ public sealed class SlimeMergeTests
     [Fact]
     public void ATwinWaitsWhileItsLikeIsInTheHand()
     {
-        var (slime, twin, stranger) = (_farm.AddSlime(PlayedFarm.Grown, -2), _farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger));
+        var (slime, twin, stranger) =
+            (_farm.AddSlime(PlayedFarm.Grown, -2), _farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger));
         SlimeHouses.Do(() => slime.OnDragDirection(Vector2.UnitX, 100));
         foreach (var other in (StageActor_Slime[])[twin, stranger])
             SlimeHouses.Order(other, new MoveToPositionCommand(new Vector2(2, 0)));

@@ -38,7 +38,11 @@ public sealed class ArtBakerTests : IDisposable
 
     /// <summary>Empty margins are cut off when a picture is packed, so its square stands off the corner.</summary>
     void Write(string key, string color) => File.WriteAllText(Path.Combine(_folder, key + ".svg"),
-        $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect x="20" y="10" width="15" height="15" fill="{color}"/></svg>""");
+        $"""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">
+          <rect x="20" y="10" width="15" height="15" fill="{color}"/>
+        </svg>
+        """);
 
     static SKColor Draw(Sprite sprite)
     {

@@ -30,13 +30,18 @@ sealed class GameSource
         _operations.ForEach(Note);
     }
 
-    /// <summary>The arguments of every call of a method or constructor, such as "Type.Method" or "Type..ctor", in their declared order.</summary>
+    /// <summary>
+    /// The arguments of every call of a method or constructor, such as "Type.Method" or "Type..ctor", in their declared order.
+    /// </summary>
     public IEnumerable<IOperation[]> Calls(string method) => _operations.OfType<IArgumentOperation>()
         .Where(argument => argument.Parameter is { } to && $"{to.ContainingType?.Name}.{to.ContainingSymbol.Name}" == method)
         .GroupBy(static argument => argument.Parent)
-        .Select(static call => call.OrderBy(static argument => argument.Parameter!.Ordinal).Select(static argument => argument.Value).ToArray());
+        .Select(static call => call.OrderBy(static argument => argument.Parameter!.Ordinal)
+            .Select(static argument => argument.Value).ToArray());
 
-    /// <summary>A pattern for each string that a value can be, and where it is written. What only the running game knows is left out.</summary>
+    /// <summary>
+    /// A pattern for each string that a value can be, and where it is written. What only the running game knows is left out.
+    /// </summary>
     public IEnumerable<(string Pattern, string Place)> Strings(IOperation value) => Follow(value, []);
 
     static IEnumerable<SyntaxNode> Bodies(SyntaxTree tree) => tree.GetRoot().DescendantNodes(static node => !IsBody(node)).Where(IsBody);

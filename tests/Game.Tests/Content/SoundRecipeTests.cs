@@ -40,7 +40,8 @@ public sealed class SoundRecipeTests : IDisposable
     [InlineData("effect", "Pop |", "a layer is empty")]
     [InlineData("ui", "Pop0…3 | sin 440 5/90", "variants need a step: P, ~ or semitones like +1, not \"\"")]
     [InlineData("ui", "Pop,1 | sin 440 5/90", "\"Pop,1\" is no key, write it like Bark, Bark0…3 or Bark/0,4,8")]
-    [InlineData("musician", "tuba | sin 5/90", "no musician is called \"tuba\", there are music box, flute, marimba, kalimba, pad, bass, shaker")]
+    [InlineData(
+        "musician", "tuba | sin 5/90", "no musician is called \"tuba\", there are music box, flute, marimba, kalimba, pad, bass, shaker")]
     [InlineData("music", "Hop | 90 | 4/4 | C | C F G", "a tune has 8 chords, not 3")]
     [InlineData("music", "Hop | 90 | 4/4 | H | C C C C C C C C", "\"H\" is no chord, write it like C, Am or Bb")]
     public void A_fault_names_its_place_and_nothing_is_made(string table, string line, string message)

@@ -91,7 +91,9 @@ sealed class FakeAccount : IAccountService
     }
 
     public Task SignInWithCodeAsync(bool polls, CancellationToken token) =>
-        polls ? Wait.Until(() => false, token) : HasCode ? SignIn("sign in by code") : throw new AccountFailure(1, "secret code is missing");
+        polls ? Wait.Until(() => false, token)
+            : HasCode ? SignIn("sign in by code")
+            : throw new AccountFailure(1, "secret code is missing");
 
     Task Note(string call)
     {

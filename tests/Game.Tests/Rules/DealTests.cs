@@ -23,7 +23,8 @@ public sealed class DealTests
         Farm.Logic.TrySlimeSell(slime, showEffect: false, saveInSlimeLeavedController: true);
         var dish = master.FoodData.DataList.First(food => food.PriceRecipe1 > 0
             && !Farm.Data.Contents.Context.RestaurantController.HasRecipe(food.ItemType));
-        var view = master.StageBackgroundDataList.First(view => view.GemPrice > 0 && !Farm.Data.Player.Context.Background.IsPurchased(view));
+        var view = master.StageBackgroundDataList.First(
+            view => view.GemPrice > 0 && !Farm.Data.Player.Context.Background.IsPurchased(view));
         (string Name, Func<Task> Order)[] deals =
         [
             ("recall", () => Farm.Logic.SlimeRecall(gone)),

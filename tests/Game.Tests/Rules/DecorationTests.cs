@@ -39,7 +39,8 @@ public sealed class DecorationTests
         _farm.Logic.TryCancelWork();
         PlayedFarm.Pass(0.6f);
         Assert.False(bought.Viewer.Collider.Enabled);
-        Assert.Equal((EDecoEditMode.None, false, 1f), (_farm.Logic.DecoEditMode, Services.Get<ManagerCursor>().IsWorking, Clocks.Scaled.Scale));
+        Assert.Equal((EDecoEditMode.None, false, 1f),
+            (_farm.Logic.DecoEditMode, Services.Get<ManagerCursor>().IsWorking, Clocks.Scaled.Scale));
         Assert.True(slime.Viewer.VisualRoot.Object.Active);
     }
 

@@ -187,7 +187,8 @@ sealed class PlayedFarm
         EvolveExpMax = 100,
         MutateRatio = 0,
         PriceSell = { [EItemType.Gem] = 10 },
-        InitialStat = { [EStatusType.Level] = 1, [EStatusType.GrowUpRemains] = 1e6f, [EStatusType.Fullness] = 50, [EStatusType.Energy] = 80 },
+        InitialStat =
+            { [EStatusType.Level] = 1, [EStatusType.GrowUpRemains] = 1e6f, [EStatusType.Fullness] = 50, [EStatusType.Energy] = 80 },
         BehaviorSpeed = { [EBehaviorType.Move] = 1 },
     };
 }

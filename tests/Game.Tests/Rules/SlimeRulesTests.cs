@@ -33,7 +33,8 @@ public sealed class SlimeRulesTests
         Assert.True(PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(baby, false)));
         PlayedFarm.Pass(3);
 
-        var grown = Assert.Single(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData == PlayedFarm.Grown);
+        var grown = Assert.Single(
+            _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData == PlayedFarm.Grown);
         Assert.Equal((7, ERarity.Rare, 0), (grown.Context.TouchCount, grown.Context.Rarity, grown.Inventory.GetItemCount(EItemType.Gem)));
         Assert.Equal((false, Vector2.One), (baby.IsValid, grown.Transform.LocalScale));
         Assert.Equal(15, _farm.GemPiles().Sum()); // its price and its pockets

@@ -20,7 +20,8 @@ public sealed class KeptSaveTests : IDisposable
         Assert.Equal(6, farm.Props.GetPropsOfType<StagePropDecoration>().Count);
         Assert.Equal(21, farm.Actors.GetActorsOfType<StageActor_Slime>().Count());
         Assert.Equal(19, farm.Actors.ActiveSlimeCount);
-        Assert.Equal(["Buddy", "Happy", "RobotCleaner"], farm.Actors.GetActorsOfType<StageActor_Helper>().Select(h => h.Data.title).Order());
+        Assert.Equal(
+            ["Buddy", "Happy", "RobotCleaner"], farm.Actors.GetActorsOfType<StageActor_Helper>().Select(h => h.Data.title).Order());
         Assert.NotEmpty(farm.Contents.Context.RestaurantController.GetInstanceData(Farms.Find("Restaurant").InstanceID)!.CookingSlotsList);
         Assert.True(farm.Props.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.Economy_GemGeneration) > 0);
         game.Player.Wait(10);

@@ -39,7 +39,8 @@ public sealed class LessonHintTests : IDisposable
     [Fact]
     public void ABoxThatIsWaitedForHasTheFingerOnItsButtonUntilItIsAnswered()
     {
-        var waiting = Begin(new ShowDialogBoxAction(), new TutorialStep { TargetUiId = "Ok", CompleteCondition = new ImmediateCondition() });
+        var waiting = Begin(
+            new ShowDialogBoxAction(), new TutorialStep { TargetUiId = "Ok", CompleteCondition = new ImmediateCondition() });
         _game.Player.Wait(1);
         Assert.Equal((false, "Ok"), (waiting.IsCompleted, PointedTo));
 

@@ -10,7 +10,8 @@ public sealed class LessonTests
         new TutorialRunnerMobile { guid = "2", RunnerId = "gems", Order = 2, Steps = [null, Step("gems")] },
         new TutorialRunnerMobile
         {
-            guid = "1", RunnerId = "friend", Order = 1, Steps = [Step("comes", new AddSlimeAction { SlimeData = PlayedFarm.Baby }), Step("pet")],
+            guid = "1", RunnerId = "friend", Order = 1,
+            Steps = [Step("comes", new AddSlimeAction { SlimeData = PlayedFarm.Baby }), Step("pet")],
         }));
 
     GameStageDataPlayer_Tutorial Record => _farm.Player.Tutorial;

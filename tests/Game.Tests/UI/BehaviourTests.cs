@@ -63,7 +63,8 @@ public sealed class BehaviourTests
     {
         var panel = Ui.Main.Add(new Control());
         var (part, hidden) = (panel.Add(new Control()), panel.Add(new Control { Visible = false }));
-        part.With(new UIComAnimation { Direction = UIComAnimation.UIAnimMovingDirection.ToUp, Offset = new(0, -10), IgnoreTimescale = true });
+        part.With(
+            new UIComAnimation { Direction = UIComAnimation.UIAnimMovingDirection.ToUp, Offset = new(0, -10), IgnoreTimescale = true });
         hidden.With(new UIComAnimation());
         Pass(1);
         Clocks.Scaled.Scale = 0;

@@ -115,7 +115,8 @@ public sealed class CarryingTests : IDisposable
     [InlineData(Key.Escape, false)]
     public void A_lifted_slime_is_laid_on_its_twin_unless_the_player_thinks_better_of_it(Key key, bool areMerged)
     {
-        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(static data => data is { ShouldPersist: true, StarGrade: 1, EvolveData: null });
+        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(
+            static data => data is { ShouldPersist: true, StarGrade: 1, EvolveData: null });
         var (carried, twin) = (Spawn(kind, -1), Spawn(kind, 1));
         var focus = (FarmFocus)Ui.Find(FarmFocus.ControlName)!;
         focus.Choose(carried);

@@ -63,7 +63,8 @@ public sealed class ServingTests
 
     void Click(float x)
     {
-        Input.FeedPointer(_farm.Stage.Managers.Camera.MainCamera.WorldToScreen(_farm.Stage.View.GOObjectContainer.Transform.ToWorld(new Vector2(x, 0))));
+        Input.FeedPointer(
+            _farm.Stage.Managers.Camera.MainCamera.WorldToScreen(_farm.Stage.View.GOObjectContainer.Transform.ToWorld(new Vector2(x, 0))));
         Input.FeedButton(PointerButton.Left, true);
         PlayedFarm.Pass(0.05f);
         Input.FeedButton(PointerButton.Left, false);

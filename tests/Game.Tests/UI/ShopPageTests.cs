@@ -180,7 +180,8 @@ public sealed class ShopPageTests : IDisposable
         _farm.Data.UISetting.Context.SetRestaurantMultipleRequest(10);
         Food(EItemType.Food_Baguette).LimitFarmLevel = 4;
         OpenRestaurant();
-        Assert.Equal(["Baguette", "Salad", "VegetableSoup"], Shown<UIRestaurantFoodItem>().Take(3).Select(row => row.UIItemData!.FoodData.name));
+        Assert.Equal(
+            ["Baguette", "Salad", "VegetableSoup"], Shown<UIRestaurantFoodItem>().Take(3).Select(row => row.UIItemData!.FoodData.name));
 
         Click("CookBaguette");
         Assert.Empty(Shown<UIRestaurantCookingSlotItem>());

@@ -20,7 +20,8 @@ public sealed class EffectPlaceTests
 
         var twin = farm.View.Object.GetInChildren<Farewell>()!.Object.Children.Single(static part => part.Name == "Slime").Transform;
         var body = slime.Viewer.Stand;
-        Assert.All([Vector2.Zero, Vector2.One], point => Assert.InRange(Vector2.Distance(twin.ToWorld(point), body.ToWorld(point)), 0, 0.01f));
+        Assert.All(
+            [Vector2.Zero, Vector2.One], point => Assert.InRange(Vector2.Distance(twin.ToWorld(point), body.ToWorld(point)), 0, 0.01f));
     }
 
     [Fact]

@@ -143,7 +143,8 @@ public sealed class YardTests : IDisposable
             _farm.Effect.ShowNotiBoxAtWorld(new Vector2(0.2f * i, 0), "I want to leave");
         Player.Wait(1);
 
-        var shown = Services.Get<ManagerWorldRoot>().Root.Object.GetAllInChildren<TextBackgroundSpriteFitter>().Where(note => note.Words.Enabled).ToArray();
+        var shown = Services.Get<ManagerWorldRoot>().Root.Object.GetAllInChildren<TextBackgroundSpriteFitter>()
+            .Where(note => note.Words.Enabled).ToArray();
         Assert.InRange(shown.Length, 3, 11);
         Assert.DoesNotContain(shown, a => shown.Any(b => a != b && a.Bounds.Touches(b.Bounds)));
     }
@@ -151,7 +152,8 @@ public sealed class YardTests : IDisposable
     [Fact]
     public void AGrownUpThatIsLetGoOverItsTwinMergesWithIt()
     {
-        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(kind => kind is { ShouldPersist: true, EvolveData: null, StarGrade: 1 });
+        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(
+            kind => kind is { ShouldPersist: true, EvolveData: null, StarGrade: 1 });
         var slimes = _farm.Data.Actors;
         using (FrameLoop.Enter())
         {

@@ -1,9 +1,9 @@
 namespace SlimeFarm.Playtest;
 
 /// <summary>
-/// Plays the opening and the lessons of a new farm: as somebody who reads, as somebody who doesn't, as somebody who uses keys, as somebody who leaves and
-/// comes back whenever he hears something new, and as somebody at whose desk a monkey takes over now and then. Whatever happens, the lessons
-/// must go on.
+/// Plays the opening and the lessons of a new farm: as somebody who reads, as somebody who doesn't, as somebody who uses keys, as somebody
+/// who leaves and comes back whenever he hears something new, and as somebody at whose desk a monkey takes over now and then. Whatever
+/// happens, the lessons must go on.
 /// </summary>
 public sealed class Lessons
 {
@@ -37,7 +37,8 @@ public sealed class Lessons
         return isFine ? 0 : 1;
 
         bool Play(
-            string name, float readingSpeed = float.PositiveInfinity, bool isRestless = false, bool usesKeys = false, int? monkeySeed = null)
+            string name, float readingSpeed = float.PositiveInfinity,
+            bool isRestless = false, bool usesKeys = false, int? monkeySeed = null)
         {
             using var player = new Player(arguments.Size, arguments.Option("lang", "en"), monkeySeed ?? seed);
             Farms.BeginStory(player);

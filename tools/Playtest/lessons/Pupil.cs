@@ -1,6 +1,8 @@
 namespace SlimeFarm.Playtest;
 
-/// <summary>Reads what stands there and clicks what the finger shows; one who uses keys presses Enter and never touches the pointer.</summary>
+/// <summary>
+/// Reads what stands there and clicks what the finger shows; one who uses keys presses Enter and never touches the pointer.
+/// </summary>
 public sealed class Pupil(Player player, float readingSpeed, string pictures, bool usesKeys = false)
 {
     /// <summary>Seconds that a hand needs to get somewhere.</summary>

@@ -132,7 +132,8 @@ public static partial class Shots
     /// <summary>A merchant with things to buy and to sell, of which we have some.</summary>
     static void OpenCropsStand(Player player)
     {
-        foreach (var food in Farms.Current.Data.MasterData.FoodData.DataList.Where(static food => food.FoodType == FoodData.EFoodType.Vegetable).Take(3))
+        foreach (var food in Farms.Current.Data.MasterData.FoodData.DataList
+            .Where(static food => food.FoodType == FoodData.EFoodType.Vegetable).Take(3))
             Farms.Find("Windmill").Inventory.AddItem(food.ItemType, 300);
         Farms.Build(player, "CropsStand", -2.3f);
         player.Click(Farms.ThingAt(-2.3f));

@@ -43,5 +43,6 @@ public static partial class Shots
     }
 
     /// <summary>Shows whether there is room for everything that the guide has to say.</summary>
-    static string LongestLine() => Enumerable.Range(0, 11).Select(i => GameLocalization.GetNpcNoti($"NotEnoughGem{i}")).MaxBy(line => line.Length)!;
+    static string LongestLine() =>
+        Enumerable.Range(0, 11).Select(i => GameLocalization.GetNpcNoti($"NotEnoughGem{i}")).MaxBy(line => line.Length)!;
 }

@@ -48,7 +48,8 @@ public static partial class Shots
             Farms.Current.Logic.CreateRobotCleaner(1).Forget("Hiring the robot");
             var crops = new Dictionary<EItemType, int> { [EItemType.Food_Carrot] = 7 };
             Farms.Current.Logic.TryDropItemToWorld(crops, new Vector2(1.6f, 0), pickupable: true, useChunk: true).Forget("Dropping crops");
-            p.WaitUntil(() => Farms.Current.Data.Props.GetPropsOfType<StagePropFood>().Any(static food => food.Get<CarriedObject>() != null), 40);
+            p.WaitUntil(
+                () => Farms.Current.Data.Props.GetPropsOfType<StagePropFood>().Any(static food => food.Get<CarriedObject>() != null), 40);
         }),
     ];
 

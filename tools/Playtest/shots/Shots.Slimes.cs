@@ -162,7 +162,8 @@ public static partial class Shots
             ShowCard(p, grown, ERarity.Legend);
             ClickNamed(p, "NewSlimeMore");
         }),
-        OnFarm("new-slime-mythic", static p => ShowCard(p, Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic)),
+        OnFarm(
+            "new-slime-mythic", static p => ShowCard(p, Slimes.MaxBy(static slime => slime.EvolveFavorieFoodExp.Count)!, ERarity.Mythic)),
     ];
 
     /// <summary>The card waits until the hand rests, and so great a newcomer takes its time.</summary>

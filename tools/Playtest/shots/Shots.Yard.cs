@@ -7,7 +7,8 @@ public static partial class Shots
 
     static readonly string[] Grounds = ["Meadow", "Blossom", "Autumn", "Sea", "Snow", "Stars"];
 
-    static readonly (string Name, float DayProgress)[] Skies = [("sunrise", 0.02f), ("sunset", 0.7f), ("moonrise", 0.78f), ("moonset", 0.96f)];
+    static readonly (string Name, float DayProgress)[] Skies =
+        [("sunrise", 0.02f), ("sunset", 0.7f), ("moonrise", 0.78f), ("moonset", 0.96f)];
 
     static IEnumerable<Shot> OfSky => Skies.Select(static sky => OnFarm(
         sky.Name, _ => Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = sky.DayProgress));

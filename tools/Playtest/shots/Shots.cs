@@ -35,7 +35,8 @@ public static partial class Shots
         var only = arguments.Option("only", "*").Split(',');
         var chosen = Screens.Where(shot => only.Any(shot.IsMeantBy)).ToArray();
         if (chosen.Length == 0)
-            throw new PlaytestException($"There is no screen '{arguments.Option("only")}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
+            throw new PlaytestException(
+                $"There is no screen '{arguments.Option("only")}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
         Farms.InterfaceSize = arguments.Number("interface", 100);
         foreach (var shot in chosen)
         {

@@ -154,7 +154,8 @@ public sealed partial class Errands
         Expect("SaveComplete", static () => UIMessageBroker.Publish(new UIMsgSaveGame()));
         Farms.Find("Windmill").SetInstall(false);
         Expect("NeedWindmillForStorageFood", static () => new BM_CropsStandBuyItem(
-            Contents.MarketBuildingController.GetOrAddInstanceData(Farms.Find("CropsStand").InstanceID)!.SellingGoodsList[1], null).Invoke());
+            Contents.MarketBuildingController.GetOrAddInstanceData(Farms.Find("CropsStand").InstanceID)!.SellingGoodsList[1], null)
+                .Invoke());
         Farms.Find("GreenHouse").SetInstall(false);
         Expect("NeedBuildingInstall", static () => new BM_GreenHouseTakeoutCrop(Farms.Find("GreenHouse").InstanceID).Invoke());
         while (Farm.Logic.IsTakingNewActiveSlimeAvailable())

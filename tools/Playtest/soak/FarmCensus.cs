@@ -52,7 +52,8 @@ public sealed class FarmCensus : IDisposable
         _sights.Expect(Plans, records.Database.GetDataList<AIPlan>().Select(static plan => plan.title));
         _sights.Expect(Commands, typeof(IStageCommand).Assembly.GetTypes()
             .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(IStageCommand))).Select(static type => type.Name));
-        _sights.Expect(Manners, [.. Name<EEatingPattern>(), .. Name<EDancePattern>(), .. Name<ECarryingPattern>(), .. Name<ELookAroundPattern>()]);
+        _sights.Expect(
+            Manners, [.. Name<EEatingPattern>(), .. Name<EDancePattern>(), .. Name<ECarryingPattern>(), .. Name<ELookAroundPattern>()]);
         _sights.Expect(Moods, Enum.GetNames<EMoodType>());
         _sights.Expect(Health, Enum.GetNames<EHealthType>());
         _sights.Expect(Characters, Enum.GetNames<EPersonalityTag>());
@@ -163,7 +164,8 @@ public sealed class FarmCensus : IDisposable
         Note(slime, Moods, $"{slime.Status.Mood.GetDominant()}");
         Note(slime, Health, $"{slime.FSMHealth.GetCurrentHealthType()}");
         Note(slime, Colors, slime.Context.IsColorMutation ? "odd" : null);
-        Note(slime, Bubbles, slime.EmojiController is { Object.ActiveSelf: true } bubble ? bubble.Get<SpriteRenderer>()?.Sprite?.Key : null);
+        Note(
+            slime, Bubbles, slime.EmojiController is { Object.ActiveSelf: true } bubble ? bubble.Get<SpriteRenderer>()?.Sprite?.Key : null);
         foreach (var tag in slime.Context.GetPersonalityTags(2, slime.Status.Stats.Get(EStatusType.Level)!.Current >= 10 ? 1 : 0))
             Note((slime, tag), Characters, $"{tag}");
         Note(slime, Guests, FindHost(slime)?.BuildingType.ToString());
@@ -173,7 +175,8 @@ public sealed class FarmCensus : IDisposable
     {
         if (slime.Perch is { } perch)
             return perch;
-        var isAtFavorite = slime is { CommandRunner.IsIdle: true, BehaviorAI.CurrentPlan.plan.targetEBehavior: EBehaviorType.MoveToFavoritePlace };
+        var isAtFavorite =
+            slime is { CommandRunner.IsIdle: true, BehaviorAI.CurrentPlan.plan.targetEBehavior: EBehaviorType.MoveToFavoritePlace };
         return isAtFavorite
             ? Farm.Data.Props.GetPropsOfType<StagePropBuilding>().FirstOrDefault(building =>
                 slime.SlimeData.FavoriteBuildings.Exists(kind => kind.eBuildingType == building.BuildingType)

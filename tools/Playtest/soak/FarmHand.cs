@@ -70,8 +70,12 @@ public sealed class FarmHand
         if (machine.State != Data_BuildingSlimeMerge.ESlimeMergeState.None || Farm.Logic.IsTakingNewActiveSlimeAvailable())
             return;
         var grown = Farm.Data.Actors.GetActorsOfType<StageActor_Slime>()
-            .Where(static slime => slime is { SlimeData: { EvolveData: null, StarGrade: < 5 }, Context: { IsInBungalow: false, Rarity: < ERarity.Rare } });
-        if (grown.GroupBy(static slime => slime.SlimeData.StarGrade).Select(Enumerable.ToArray).FirstOrDefault(static alike => alike.Length > 1) is { } pair)
+            .Where(static slime => slime is
+            {
+                SlimeData: { EvolveData: null, StarGrade: < 5 }, Context: { IsInBungalow: false, Rarity: < ERarity.Rare },
+            });
+        if (grown.GroupBy(static slime => slime.SlimeData.StarGrade).Select(Enumerable.ToArray)
+            .FirstOrDefault(static alike => alike.Length > 1) is { } pair)
             Farm.Logic.TrySlimeMerge(pair[0], pair[1]);
     }
 
@@ -79,7 +83,8 @@ public sealed class FarmHand
     {
         var crops = Farm.Data.MasterData.CropData.DataList;
         if (field.IsEmpty())
-            Farm.Logic.FarmFieldPlantingProcess(field, crops.FirstOrDefault(field.TodayBuff.IsFor) ?? crops.RandomElement()!, msgIsBulk: false);
+            Farm.Logic.FarmFieldPlantingProcess(
+                field, crops.FirstOrDefault(field.TodayBuff.IsFor) ?? crops.RandomElement()!, msgIsBulk: false);
         else if (field.IsDone)
             new BM_FarmField_Harvesting(field).Invoke();
         else if (!field.IsWatered)

@@ -1,6 +1,8 @@
 namespace SlimeFarm.Playtest;
 
-/// <summary>The finished farm: the largest house on the widest ground, one building of every kind, all fields, decorations and slimes.</summary>
+/// <summary>
+/// The finished farm: the largest house on the widest ground, one building of every kind, all fields, decorations and slimes.
+/// </summary>
 public static class FullFarm
 {
     /// <summary>As many as it has room for.</summary>
@@ -16,12 +18,14 @@ public static class FullFarm
     [
         "Library", "FloweryPath", "SlimeLaboratory", "PinwheelGarden", "GreenHouse", "FarmField", "FarmField", "Scarecrow", "FarmField",
         "FarmField", "Windmill", "CropsStand", "HappyHouse", "FarmHouse", "LogBench", "Restaurant", "Fountain", "Decorations", "FarmField",
-        "FarmField", "Garden", "FarmField", "Luminarie", "Campfire", "SlimeBungalow", "Playground", "SlimeMerge", "SlimeTrap", "RobotCleaner",
+        "FarmField", "Garden", "FarmField", "Luminarie", "Campfire",
+        "SlimeBungalow", "Playground", "SlimeMerge", "SlimeTrap", "RobotCleaner",
     ];
 
     static readonly (string Kind, float X)[] Decorations =
     [
-        ("BlossomTree", -7.9f), ("RoundTree", -5.3f), ("BlossomTree", -3.6f), ("BlossomTree", 3.3f), ("PineTree", 7.3f), ("RoundTree", 8.6f),
+        ("BlossomTree", -7.9f), ("RoundTree", -5.3f), ("BlossomTree", -3.6f),
+        ("BlossomTree", 3.3f), ("PineTree", 7.3f), ("RoundTree", 8.6f),
         ("StreetLamp", -7.7f), ("StreetLamp", -2.7f), ("StreetLamp", 2.7f), ("StreetLamp", 7.7f), ("Wheelbarrow", -8.3f),
         ("PicnicBlanket", -4.6f), ("BalloonStand", 7.2f), ("Tulips", -8.2f), ("FlowerBed", -7.1f), ("Mushrooms", -2.6f), ("Tulips", 3.4f),
         ("Bush", 7.3f),
@@ -87,7 +91,8 @@ public static class FullFarm
         foreach (var building in Farm.Data.Props.GetPropsOfType<StagePropBuilding>().Where(static b => b.Data.ShouldPersist).ToArray())
             building.Despawn();
         var all = Farm.Data.MasterData.Database.GetDataList<BuildingData>();
-        var row = Array.ConvertAll(Row, name => all.Where(kind => $"{kind.eBuildingType}" == name).MaxBy(static kind => kind.BuildingLevel)!);
+        var row = Array.ConvertAll(
+            Row, name => all.Where(kind => $"{kind.eBuildingType}" == name).MaxBy(static kind => kind.BuildingLevel)!);
         var gap = (2 * HalfGround - row.Sum(WidthOf)) / (row.Length + 1);
         var x = -HalfGround;
         foreach (var kind in row)

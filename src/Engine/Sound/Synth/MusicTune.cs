@@ -24,7 +24,8 @@ sealed record MusicTune(
         if (beats is not ("3/4" or "4/4"))
             throw new RecipeException($"\"{beats}\" is no bar, take 3/4 or 4/4");
         if (guests.FirstOrDefault(static guest => guest != "shaker" && !MusicRenderer.Leads.Contains(guest)) is { } stranger)
-            throw new RecipeException($"the last cell may name the shaker and one of {string.Join(", ", MusicRenderer.Leads)}, not \"{stranger}\"");
+            throw new RecipeException(
+                $"the last cell may name the shaker and one of {string.Join(", ", MusicRenderer.Leads)}, not \"{stranger}\"");
         var chords = Array.ConvertAll(line.Cells[4].Split(' ', StringSplitOptions.RemoveEmptyEntries), MusicChord.Parse);
         if (chords.Length != BarsPerPhrase)
             throw new RecipeException($"a tune has {BarsPerPhrase} chords, not {chords.Length}");

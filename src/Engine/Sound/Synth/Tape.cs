@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>Room for sound while a tune is made, cut off piece by piece. It is one large block, which the system gets back at once.</summary>
+/// <summary>
+/// Room for sound while a tune is made, cut off piece by piece. It is one large block, which the system gets back at once.
+/// </summary>
 sealed unsafe class Tape(int length) : IDisposable
 {
     readonly float* _samples = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));

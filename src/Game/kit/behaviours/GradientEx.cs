@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>Multiplies whatever a control draws with a colour that runs from its top to its bottom, or from its left to its right.</summary>
+/// <summary>
+/// Multiplies whatever a control draws with a colour that runs from its top to its bottom, or from its left to its right.
+/// </summary>
 public sealed class GradientEx : ControlBehaviour
 {
     static readonly SKPaint Multiply = new() { BlendMode = SKBlendMode.Modulate };

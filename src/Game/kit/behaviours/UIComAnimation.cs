@@ -36,7 +36,8 @@ public sealed class UIComAnimation : ControlBehaviour
         if (dir != UIAnimMovingDirection.None)
             Move(offset - amount * Way(dir), offset, delay);
         Control.Alpha = 0;
-        OnItsClock(Tween.Value(this, 0, 1, Duration * 0.75f, static (part, x) => part.Control.Alpha = x)).After(InitialDelay * 0.66f + delay);
+        OnItsClock(Tween.Value(this, 0, 1, Duration * 0.75f, static (part, x) => part.Control.Alpha = x))
+            .After(InitialDelay * 0.66f + delay);
     }
 
     /// <summary>For a part whose size is set by hand: each show brings it back to this one.</summary>
@@ -47,7 +48,8 @@ public sealed class UIComAnimation : ControlBehaviour
     void Move(Vector2 from, Vector2 to, float delay)
     {
         Control.Offset = from;
-        OnItsClock(Tween.Value(this, from, to, Duration, static (part, v) => part.Control.Offset = v)).Ease(Ease).After(InitialDelay + delay);
+        OnItsClock(Tween.Value(this, from, to, Duration, static (part, v) => part.Control.Offset = v))
+            .Ease(Ease).After(InitialDelay + delay);
         if (_originSize is { } size)
             OnItsClock(Tween.Value(this, Control.Size, size, ResizeSeconds, static (part, v) => part.Control.Size = v)).Ease(Ease);
     }

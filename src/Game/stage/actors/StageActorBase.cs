@@ -48,7 +48,8 @@ public abstract class StageActorBase : StageObjectBase
     /// <summary>The ground below its feet, in its own frame: before the building that it is on, or where it stands.</summary>
     public Vector2 GetGroundBelow()
     {
-        var place = Perch is { } building ? GetLocalPosition() with { Y = building.RootTransform.LocalPosition.Y - BeforeFoot } : GetLocalPosition();
+        var place = Perch is { } building
+            ? GetLocalPosition() with { Y = building.RootTransform.LocalPosition.Y - BeforeFoot } : GetLocalPosition();
         return RootTransform.ToLocal(RootObj.NavMap.Clamp(RootTransform.ToWorld(place)));
     }
 

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>What several commands do alike: handing the actor over to the rules, carrying things on the head, knowing what a slime likes.</summary>
+/// <summary>
+/// What several commands do alike: handing the actor over to the rules, carrying things on the head, knowing what a slime likes.
+/// </summary>
 public static class CommandBaseExtention
 {
     /// <summary>From the head to the ground.</summary>
@@ -27,7 +29,8 @@ public static class CommandBaseExtention
 
     /// <summary>False without a bungalow, and when the rules refuse.</summary>
     public static bool TrySlimeArchiveToBungalow(this StageActorBase actor) =>
-        actor.Props.HasBuilding(EBuildingType.SlimeBungalow) && actor is StageActor_Slime slime && RulesOf(actor).TrySlimeArchiveToBungalow(slime);
+        actor.Props.HasBuilding(EBuildingType.SlimeBungalow) && actor is StageActor_Slime slime
+            && RulesOf(actor).TrySlimeArchiveToBungalow(slime);
 
     public static bool TryUsePlayground(this StageActorBase actor, StagePropBuilding building) =>
         RulesOf(actor).TryUsePlayground(actor.InstanceID, building);
@@ -135,7 +138,8 @@ public static class CommandBaseExtention
     /// <summary>From a roof, out of a pool.</summary>
     public static Tween HopToGround(this StageActorBase actor)
     {
-        var place = actor.GetGroundBelow() with { X = actor.NavAgent.KeepInYard(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f)) };
+        var place =
+            actor.GetGroundBelow() with { X = actor.NavAgent.KeepInYard(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f)) };
         Tween.Kill(actor.Transform);
         actor.Viewer.LookAtForLocalPosition(place);
         return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic).OnEnd(() => actor.Perch = null);

@@ -43,7 +43,9 @@ public interface IValidatableCommand
     bool IsValid();
 }
 
-/// <summary>A command that has something to see to when an emergency pushes it aside, or somebody takes its actor over for a while.</summary>
+/// <summary>
+/// A command that has something to see to when an emergency pushes it aside, or somebody takes its actor over for a while.
+/// </summary>
 public interface IPausableCommand
 {
     void OnPause() { }

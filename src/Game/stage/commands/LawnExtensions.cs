@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>Who has nothing to do at a building goes onto the lawn, and keeps a little away from the others: all can be seen and touched.</summary>
+/// <summary>
+/// Who has nothing to do at a building goes onto the lawn, and keeps a little away from the others: all can be seen and touched.
+/// </summary>
 public static class LawnExtensions
 {
     const int Tries = 4;

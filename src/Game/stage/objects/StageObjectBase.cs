@@ -92,7 +92,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public void SetLocalPosition(Vector2 position) => (Transform.LocalPosition, Landing) = (position, null);
 
-    /// <summary>Where it is seen to stand, in the frame of the actors' places. For a building that is its foot, not its place on the lane.</summary>
+    /// <summary>
+    /// Where it is seen to stand, in the frame of the actors' places. For a building that is its foot, not its place on the lane.
+    /// </summary>
     public Vector2 GetPlaceInYard() => RootTransform.LocalPosition + Transform.LocalPosition;
 
     /// <summary>Whatever is noticed is noticed across the whole depth of the yard.</summary>

@@ -57,7 +57,9 @@ public sealed class StageObjectRoot : Component
         StandIn(Services.Get<ManagerCamera>().Yard);
     }
 
-    /// <summary>Goes to the depth of its kind. The object below keeps its local place on the lane, by which it is placed and saved.</summary>
+    /// <summary>
+    /// Goes to the depth of its kind. The object below keeps its local place on the lane, by which it is placed and saved.
+    /// </summary>
     public void StandIn(Yard yard) => Transform.LocalPosition = new Vector2(0, (StageObjectData as StagePropData)?.GetDepth(yard) ?? 0);
 
     /// <summary>The object will come back as it was saved, under its old id.</summary>

@@ -2,7 +2,9 @@ using static SlimeFarm.AllInOneShaderUtil;
 
 namespace SlimeFarm;
 
-/// <summary>The effects on an object's picture. Each is written into its state, and shown at once unless the caller applies them all later.</summary>
+/// <summary>
+/// The effects on an object's picture. Each is written into its state, and shown at once unless the caller applies them all later.
+/// </summary>
 public sealed partial class StageObjectSpriteViewer
 {
     /// <summary>An effect is written and not shown yet: it comes with the next one that is.</summary>

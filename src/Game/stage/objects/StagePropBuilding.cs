@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>A building. While it is not installed it waits in the store: it keeps its id and its data, but nobody sees or touches it.</summary>
+/// <summary>
+/// A building. While it is not installed it waits in the store: it keeps its id and its data, but nobody sees or touches it.
+/// </summary>
 public sealed class StagePropBuilding : StagePropBase
 {
     /// <summary>So high every building can be clicked, and a higher one up to its roof.</summary>

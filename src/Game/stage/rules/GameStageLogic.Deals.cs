@@ -1,8 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Between a question and its OK the farm lives on. So every deal about which the player is asked takes the same road: ask, look again, pay,
-/// give, or give back what was paid.
+/// Between a question and its OK the farm lives on. So every deal about which the player is asked takes the same road: ask, look again,
+/// pay, give, or give back what was paid.
 /// </summary>
 public sealed partial class GameStageLogic
 {
@@ -16,7 +16,8 @@ public sealed partial class GameStageLogic
     /// <param name="act">Does it; false when it fails.</param>
     /// <param name="face">The guide's.</param>
     async Task<bool> AskAndDo(
-        object subject, string question, Func<bool> stands, Func<Task<bool>> act, UINpcPortraitImage.EType face = UINpcPortraitImage.EType.Normal)
+        object subject, string question, Func<bool> stands, Func<Task<bool>> act,
+        UINpcPortraitImage.EType face = UINpcPortraitImage.EType.Normal)
     {
         if (!_pending.Add(subject))
             return false;

@@ -136,7 +136,8 @@ public sealed partial class GameStageLogic
     {
         IStageCommand[] steps =
         [
-            new IntervalCommand(0, 0.6f), new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(2)), new MoveToPositionCommand(to, useExactlyPosition: true),
+            new IntervalCommand(0, 0.6f), new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(2)),
+            new MoveToPositionCommand(to, useExactlyPosition: true),
             new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(null)), new IntervalCommand(1),
         ];
         foreach (var step in steps)

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>A rocket that rises and bursts into rings of sparks, which light the night. When the last has faded it can be fired again.</summary>
+/// <summary>
+/// A rocket that rises and bursts into rings of sparks, which light the night. When the last has faded it can be fired again.
+/// </summary>
 public sealed class Firework : Component, IUpdate
 {
     const int Sparks = 45;

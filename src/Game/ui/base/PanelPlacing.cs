@@ -6,7 +6,9 @@ public static class PanelPlacing
     /// <summary>Slimes walk on while the player reads.</summary>
     const float Gap = 48;
 
-    /// <summary>Moves a panel that stands at an edge of its canvas towards the middle, just past the thing, if it would lie on it.</summary>
+    /// <summary>
+    /// Moves a panel that stands at an edge of its canvas towards the middle, just past the thing, if it would lie on it.
+    /// </summary>
     public static void StayClearOf(this Control panel, StageObjectBase? thing)
     {
         panel.Offset = Vector2.Zero;

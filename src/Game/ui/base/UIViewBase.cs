@@ -8,7 +8,9 @@ public abstract class UIViewBase : Control
 {
     const float CoverSeconds = 0.16f;
 
-    /// <summary>So long after it has opened no click beside it and no second click on its button closes it: that one was half of a double click.</summary>
+    /// <summary>
+    /// So long after it has opened no click beside it and no second click on its button closes it: that one was half of a double click.
+    /// </summary>
     const double NewSeconds = 0.4;
 
     readonly UIComAnimationManager _entrances;

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>A name that the player gave: taken letter for letter, cut with three dots where it doesn't fit, and then whole in the tooltip.</summary>
+/// <summary>
+/// A name that the player gave: taken letter for letter, cut with three dots where it doesn't fit, and then whole in the tooltip.
+/// </summary>
 public sealed class GivenName : Text, IUpdate
 {
     string? _cutName;

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>A long crate with partitions, from above: each kind of food has its colour, its picture, and as much room as it takes.</summary>
+/// <summary>
+/// A long crate with partitions, from above: each kind of food has its colour, its picture, and as much room as it takes.
+/// </summary>
 public sealed class ShareBar : Control
 {
     const float BarHeight = 56, IconSize = 42, Corner = 12, Rim = 2;

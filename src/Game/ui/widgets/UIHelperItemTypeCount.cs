@@ -19,7 +19,9 @@ public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
         _count = Add(new GemCount(height: height));
     }
 
-    /// <summary>Where room is short: from a million on "1.2M", with the whole number in the tooltip. Prices are compared with what is below.</summary>
+    /// <summary>
+    /// Where room is short: from a million on "1.2M", with the whole number in the tooltip. Prices are compared with what is below.
+    /// </summary>
     public bool IsShort { get; init; }
 
     /// <summary>For counts that lie on no panel.</summary>

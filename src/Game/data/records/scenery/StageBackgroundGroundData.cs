@@ -11,7 +11,9 @@ public class StageBackgroundGroundData : StageSceneryData
     /// <summary>Of the grass at the feet of buildings, "#f4f9ff"; empty where it is green.</summary>
     public string TuftColor { get; set; } = "";
 
-    /// <summary>What its lawn adds to the light of the night, where the usual light would colour it too much; 0 for the usual one.</summary>
+    /// <summary>
+    /// What its lawn adds to the light of the night, where the usual light would colour it too much; 0 for the usual one.
+    /// </summary>
     public Vector3 NightLight { get; set; }
 
     public Vector2 scrollSpeed { get; set; }

@@ -1,8 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// Keeps a slime below the player's hand as long as it is there. The interface draws it meanwhile; the slime itself stays on the ground, so that
-/// its shadow tells where it will land, and its unseen body in the hand, from where it will fall.
+/// Keeps a slime below the player's hand as long as it is there. The interface draws it meanwhile; the slime itself stays on the ground, so
+/// that its shadow tells where it will land, and its unseen body in the hand, from where it will fall.
 /// </summary>
 public sealed class SlimeInHand : Component, IUpdate
 {

@@ -33,7 +33,8 @@ public sealed class StageActorMoodController
     /// <summary>From 0 to 1.</summary>
     public float Get(EMoodType mood) => _moods[mood].Current;
 
-    public float GetWithBuffs(EMoodType mood, BuffController? buffs) => Math.Clamp(Get(mood) + (buffs?.GetTotalMoodModifier(mood) ?? 0), 0, 1);
+    public float GetWithBuffs(EMoodType mood, BuffController? buffs) =>
+        Math.Clamp(Get(mood) + (buffs?.GetTotalMoodModifier(mood) ?? 0), 0, 1);
 
     public void Set(EMoodType mood, float value) => _moods[mood].SetStatus(value);
 

@@ -22,7 +22,8 @@ public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Da
             Petals = place.Add(new ParticleEmitter
             {
                 Sprite = EffectParts.Picture("Petal"), Tint = Color.Hex("#ffc4da"), Rate = 0.4f, Loops = true,
-                Area = new Vector2(0.8f, 0.05f), Life = (2, 3), Angle = (20, 100), Speed = (0.1f, 0.2f), Pull = new Vector2(0.04f, -0.09f), Spin = (-70, 70), Size = (0.3f, 0.5f),
+                Area = new Vector2(0.8f, 0.05f), Life = (2, 3), Angle = (20, 100), Speed = (0.1f, 0.2f),
+                Pull = new Vector2(0.04f, -0.09f), Spin = (-70, 70), Size = (0.3f, 0.5f),
             }),
         });
     }

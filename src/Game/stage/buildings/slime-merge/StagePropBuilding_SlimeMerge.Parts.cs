@@ -54,7 +54,8 @@ public sealed partial class StagePropBuilding_SlimeMerge
         {
             var layer = new SceneObject("Light", orb);
             layer.Transform.LocalScale = new Vector2(size);
-            layer.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Flash"), Tint = Color.Lerp(Color.White, Rose, (size - 0.6f) / 1.6f) });
+            layer.Add(
+                new SpriteRenderer { Sprite = EffectParts.Picture("Flash"), Tint = Color.Lerp(Color.White, Rose, (size - 0.6f) / 1.6f) });
         }
         orb.SetActive(false);
         return orb;

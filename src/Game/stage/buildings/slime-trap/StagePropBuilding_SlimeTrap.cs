@@ -48,7 +48,9 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
     public bool CanBeStored(out string reason)
     {
         var isFree = _dataBuilding is { State: ETrapState.Empty };
-        reason = isFree ? "" : _dataBuilding == null ? "no has instance data. something wrong" : GameLocalization.GetNpcNoti("WaitAMonent0");
+        reason = isFree ? ""
+            : _dataBuilding == null ? "no has instance data. something wrong"
+            : GameLocalization.GetNpcNoti("WaitAMonent0");
         return isFree;
     }
 

@@ -18,7 +18,11 @@ public sealed partial class EatCommand : CompositeCommand
     bool _isCarryingFood;
 
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropFood>(
-        new SearchOption<StagePropFood> { Reservable = true, CustomFilter = food => Actor.GetSideDistance(food.GetLocalPosition()) < Reach }, Choose));
+        new SearchOption<StagePropFood>
+        {
+            Reservable = true, CustomFilter = food => Actor.GetSideDistance(food.GetLocalPosition()) < Reach,
+        },
+        Choose));
 
     protected override void Watch()
     {

@@ -16,7 +16,8 @@ public sealed class SuicideCommand : CommandBase
         dying.FSMBehavior.ChangeTo(EBehaviorType.Die);
         dying.BehaviorAI.LockBehavior(nameof(SuicideCommand));
         dying.Animator.Play(AnimNamesHash.Die, onPlayFinish: () => Finish(dying));
-        Tween.Delay(dying.Animator, dying.Animator.GetAnimationClipLength(AnimNamesHash.Die), () => Finish(dying)); // a clip may be cut short
+        // A clip may be cut short.
+        Tween.Delay(dying.Animator, dying.Animator.GetAnimationClipLength(AnimNamesHash.Die), () => Finish(dying));
     }
 
     public override void Cancel() { }

@@ -45,7 +45,9 @@ public abstract class CompanyAction : CompanyPart
     /// <summary>How far from the head of a row a slime stands.</summary>
     protected float PlaceInRow(int index) => index * (Body + _distanceBetweenUnits);
 
-    /// <summary>Where a slime stands in a row that begins at a place and runs to one side, moved so that all of it is on the farm.</summary>
+    /// <summary>
+    /// Where a slime stands in a row that begins at a place and runs to one side, moved so that all of it is on the farm.
+    /// </summary>
     protected Vector2 PlaceInRow(Vector2 head, float direction, int index)
     {
         var length = direction * PlaceInRow(Followers.Count);

@@ -5,13 +5,15 @@ public sealed class CompanyAction_UseRestaurantCommand(Data_ContentSlimeCompany 
 {
     protected override IEnumerable<IStageCommand> CreateCommandQueue(StageActorBase slime, int index)
     {
-        if (!slime.Props.TryGetFirst(EBuildingType.FarmHouse, out var house) || !slime.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant))
+        if (!slime.Props.TryGetFirst(EBuildingType.FarmHouse, out var house)
+            || !slime.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant))
             return [];
         var logic = slime.RootObj.GameStageData.GetContext().Logic;
         return
         [
             GoTo(house), new WaitCommand(3), HurryUp(slime), GoTo(restaurant), new WaitCommand(1),
-            new CallbackCommand(() => logic.TryBuyFoodInRestaurant(slime, restaurant, autoEat: false, checkGem: false).Forget("Eating out")),
+            new CallbackCommand(
+                () => logic.TryBuyFoodInRestaurant(slime, restaurant, autoEat: false, checkGem: false).Forget("Eating out")),
             new WaitCommand(3), new EatCommand(), new WaitCommand(1), GoTo(house), SlowDown(slime),
         ];
 

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>What it means to a slime to be in a company. Who has been taken away meanwhile, to a merge or a bungalow, is left alone.</summary>
+/// <summary>
+/// What it means to a slime to be in a company. Who has been taken away meanwhile, to a merge or a bungalow, is left alone.
+/// </summary>
 public static class CompanyMembership
 {
     const string Lock = nameof(Company_4_WaitingMembersCommand);

@@ -11,7 +11,10 @@ public sealed class CompanyPennant : Component
     {
         var (body, flag) = (slime.Viewer, new SceneObject("Pennant", slime.Viewer.Renderer.Object));
         flag.Add<CompanyPennant>();
-        flag.Add(new SpriteRenderer { Sprite = EffectParts.Picture("Pennant"), Tint = Colors[company.CompanyId % Colors.Length], SortingOrder = -2 });
+        flag.Add(new SpriteRenderer
+        {
+            Sprite = EffectParts.Picture("Pennant"), Tint = Colors[company.CompanyId % Colors.Length], SortingOrder = -2,
+        });
         flag.Transform.LocalPosition = new Vector2(0.25f * body.BodyWidth, 0.55f * body.BodyHeight);
         flag.Transform.LocalRotation = -12;
         flag.Transform.LocalScale = Vector2.Zero;

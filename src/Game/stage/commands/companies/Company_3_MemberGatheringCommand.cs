@@ -2,7 +2,9 @@ using static SlimeFarm.Data_ContentSlimeCompany;
 
 namespace SlimeFarm;
 
-/// <summary>The leader goes from one idle slime to the next and invites it. Who is chosen waits for it; who has joined comes along.</summary>
+/// <summary>
+/// The leader goes from one idle slime to the next and invites it. Who is chosen waits for it; who has joined comes along.
+/// </summary>
 public sealed class Company_3_MemberGatheringCommand(Data_ContentSlimeCompany company, int targetMemberCount)
     : CompanyStep(company, ECompanyState.MemberGathering)
 {

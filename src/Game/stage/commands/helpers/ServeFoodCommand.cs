@@ -16,7 +16,8 @@ public abstract class ServeFoodCommand(
     StagePropFood? _food, _thrown;
 
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StageActor_Slime>(
-        slimeOption ?? new SearchOption<StageActor_Slime> { Reservable = true, SearchMethod = ESearchMethod.Random, CustomFilter = IsStarving },
+        slimeOption
+            ?? new SearchOption<StageActor_Slime> { Reservable = true, SearchMethod = ESearchMethod.Random, CustomFilter = IsStarving },
         (slime, _) =>
         {
             if (!slime.TryReserve(Actor))
@@ -94,7 +95,8 @@ public abstract class ServeFoodCommand(
         if (_food is not { IsValid: true } food)
             return;
         (_food, _thrown) = (null, food);
-        var place = (_slime is { IsValid: true } slime && Vector2.Distance(slime.GetWorldPosition(), Actor.GetWorldPosition()) < 1 ? slime : Actor)
+        var place =
+            (_slime is { IsValid: true } slime && Vector2.Distance(slime.GetWorldPosition(), Actor.GetWorldPosition()) < 1 ? slime : Actor)
             .GetLocalPosition().OffsetX(-Scatter, Scatter);
         Actor.Toss(food, place with { X = Actor.NavAgent.KeepInYard(place.X) }, height: 0.2f, seconds: 0.5f)
             .OnComplete(() => food.ClearReserveSafe(Actor));

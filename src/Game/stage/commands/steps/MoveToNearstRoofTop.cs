@@ -2,7 +2,9 @@ using static SlimeFarm.FindObjectCommand;
 
 namespace SlimeFarm;
 
-/// <summary>Walks to a house with room on its roof and jumps up. The house holds the actor, whose mind rests, until it leaves the roof.</summary>
+/// <summary>
+/// Walks to a house with room on its roof and jumps up. The house holds the actor, whose mind rests, until it leaves the roof.
+/// </summary>
 public sealed class MoveToNearstRoofTop : CompositeCommand
 {
     /// <summary>A roof right beside it is not worth the trip.</summary>

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>Lets a load of foods hop into a building, one after another. It fails at the first one that the actor no longer holds.</summary>
+/// <summary>
+/// Lets a load of foods hop into a building, one after another. It fails at the first one that the actor no longer holds.
+/// </summary>
 public sealed class StoreManyFoodsCommand(StagePropFood[] founds, StagePropBuilding storage, float delayBetweenAnimations) : CommandBase
 {
     int _storedCount;

@@ -41,7 +41,8 @@ public sealed partial class GameStageEventHandler
 
     async Task SkipLessons()
     {
-        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SkipLessonsConfirm")) || Data.Player.Context.Tutorial.IsCompleteAll())
+        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("SkipLessonsConfirm"))
+            || Data.Player.Context.Tutorial.IsCompleteAll())
             return;
         Logic.LeaveLessons();
         UI.ManagerUI.HideUI(EUIPanel.FarmHouseSetting);

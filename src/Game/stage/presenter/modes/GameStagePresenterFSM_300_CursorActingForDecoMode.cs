@@ -16,7 +16,8 @@ public sealed class GameStagePresenterFSM_300_CursorActingForDecoMode : GameStag
         Owner.Cursor.BlockGlobalClick(false); // time stands still here: a short block would never end
         Logic.HideSilhouetteSystem();
         HidePanels();
-        _focus = Ui.Overlay.Add(new FarmFocus(Stage.GameStageContext) { FocusRank = 1 }); // the other one is hidden with what hangs over the farm
+        // The other one is hidden with what hangs over the farm.
+        _focus = Ui.Overlay.Add(new FarmFocus(Stage.GameStageContext) { FocusRank = 1 });
         if (Ui.UsesKeys)
             _focus.Focus();
         return Task.CompletedTask;

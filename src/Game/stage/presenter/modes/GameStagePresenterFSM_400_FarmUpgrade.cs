@@ -1,8 +1,8 @@
 namespace SlimeFarm;
 
 /// <summary>
-/// A larger farm house takes the place of the old one, and everybody cheers. All that is saved is settled before the show begins; however it
-/// ends, the farm is in play again.
+/// A larger farm house takes the place of the old one, and everybody cheers. All that is saved is settled before the show begins; however
+/// it ends, the farm is in play again.
 /// </summary>
 public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFSMBase
 {

@@ -61,7 +61,8 @@ public sealed partial class GameStageLogic
     {
         var seat = seats.GetOrAddInstanceData(building.InstanceID);
         isBack = seat?.SlimeId == slimeId;
-        if (seat == null || !building.IsInstalled || !(isBack || seat.SlimeId == 0) || Data.Actors.Get(slimeId) is not StageActor_Slime slime)
+        if (seat == null || !building.IsInstalled || !(isBack || seat.SlimeId == 0)
+            || Data.Actors.Get(slimeId) is not StageActor_Slime slime)
             return null;
         seats.SetSeatUser(building.InstanceID, slimeId);
         Tween.Kill(slime.Transform);

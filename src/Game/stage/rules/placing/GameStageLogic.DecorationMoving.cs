@@ -24,8 +24,10 @@ public sealed partial class GameStageLogic
         Presenter.EnableColliderDecoProp(false);
         BringHand(place);
         UI.ShowPreviewGuide(
-            true, GameLocalization.GetDefault("PreviewGuideTitle_DecoMoving"), left: GameLocalization.GetDefault("ConfirmMovingForLeftClick"),
-            middle: GameLocalization.GetDefault("DecoLayerMovingForArrowKey"), middleForKeys: GameLocalization.GetDefault("DecoMovingByKeys"));
+            true, GameLocalization.GetDefault("PreviewGuideTitle_DecoMoving"),
+            left: GameLocalization.GetDefault("ConfirmMovingForLeftClick"),
+            middle: GameLocalization.GetDefault("DecoLayerMovingForArrowKey"),
+            middleForKeys: GameLocalization.GetDefault("DecoMovingByKeys"));
         Managers.Cursor.SetCursorInteraction(EInteraction.MoveStageObject, decoration, PutDown, PutBack, Follow);
 
         void Follow()

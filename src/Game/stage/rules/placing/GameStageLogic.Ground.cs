@@ -71,7 +71,9 @@ public sealed partial class GameStageLogic
         }
     }
 
-    /// <summary>A save holds the widest ground of its version. A large farm from then gets all the new land: its slimes need the room.</summary>
+    /// <summary>
+    /// A save holds the widest ground of its version. A large farm from then gets all the new land: its slimes need the room.
+    /// </summary>
     void CatchUpWithWiderGround()
     {
         const int largeHouse = 4;

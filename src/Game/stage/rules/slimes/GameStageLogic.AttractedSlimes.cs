@@ -59,7 +59,8 @@ public sealed partial class GameStageLogic
     /// <summary>Food that leaves a building may attract somebody who loves it.</summary>
     async Task SpawnSlimeForFood(StagePropBuilding building, FoodData food)
     {
-        if (!Player.Tutorial.IsCompleteAll() || !building.IsValid || !building.IsInstalled || IsFullBeginnersFarm() || !RollAttraction(food))
+        if (!Player.Tutorial.IsCompleteAll() || !building.IsValid
+            || !building.IsInstalled || IsFullBeginnersFarm() || !RollAttraction(food))
             return;
         var lovers = Data.MasterData.ActorData.SlimeDataList.Where(slime => slime.EvolveFavorieFoodExp.ContainsKey(food));
         if (lovers.RandomElement() is { } kind)

@@ -21,7 +21,8 @@ public sealed partial class GameStageLogic
         }
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
         UI.ShowPreviewGuide(
-            true, GameLocalization.GetDefault("PreviewGuideTitle_SlimeCarrying"), left: GameLocalization.GetDefault("ItemDropForLeftClick"));
+            true, GameLocalization.GetDefault("PreviewGuideTitle_SlimeCarrying"),
+            left: GameLocalization.GetDefault("ItemDropForLeftClick"));
     }
 
     /// <summary>The player's hand holds a slime, which gives its seat back, or has let it go.</summary>

@@ -35,7 +35,8 @@ public sealed partial class GameStageLogic
     public int GetMergePrice(StageActor_Slime targetLeft, StageActor_Slime targetRight)
     {
         var rarity = (ERarity)(((int)targetLeft.Context.Rarity + (int)targetRight.Context.Rarity) / 2);
-        return Data.MasterData.DefaultGachaRatioData.GetNeedGemForMerge(Math.Clamp(targetLeft.SlimeData.StarGrade, 1, HighestStarGrade), rarity);
+        return Data.MasterData.DefaultGachaRatioData.GetNeedGemForMerge(
+            Math.Clamp(targetLeft.SlimeData.StarGrade, 1, HighestStarGrade), rarity);
     }
 
     /// <summary>Merges two slimes for gems. A pair of which nothing can become costs nothing.</summary>

@@ -36,7 +36,8 @@ public sealed partial class GameStageLogic
             Effect.ShowSlimeGetNew(slime, slimeData.EvolveEffectScale);
             slime.Viewer.SetActiveRendererGameObject(Player.Setting.ShowSlimes);
             if (CountCaught(slime) && isIntroduced)
-                UI.ShowNewSlime(slimeData, rarity, new(slime.Context.IsColorMutation ? slime.Context.CustomHSV : null, IsGrownUp: restoreData != null));
+                UI.ShowNewSlime(
+                    slimeData, rarity, new(slime.Context.IsColorMutation ? slime.Context.CustomHSV : null, IsGrownUp: restoreData != null));
             else if (msgOnSuccess.Length > 0)
                 UI.NpcNoti.ShowNpcNotiBox(npcPortraiteType, msgOnSuccess);
             if (Player.Statistics.Get(EStatisticsType.SlimesCaptured) >= EnoughToMerge)

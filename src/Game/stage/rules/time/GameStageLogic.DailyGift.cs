@@ -93,7 +93,9 @@ public sealed partial class GameStageLogic
             Effect.SlimeSpawnEffect(slime, kind.StarGrade);
     }
 
-    /// <summary>Some gifts are visitors, others are for those who are here already; one that is for a single slime goes to who needs it most.</summary>
+    /// <summary>
+    /// Some gifts are visitors, others are for those who are here already; one that is for a single slime goes to who needs it most.
+    /// </summary>
     void BeKind(DailyGiftGroup gift)
     {
         var slimes = GetSlimesOnStage();

@@ -2,8 +2,8 @@ namespace SlimeFarm;
 
 /// <summary>
 /// What the player has earned or paid for and is not on the farm yet. Whoever waits between taking and giving calls <c>Send</c> in the
-/// step that takes and <c>Arrive</c> in the step that gives, or <c>Carry</c> where one method does both; what a save finds in between is handed over when the farm is entered again.
-/// An object that has been ordered needs no entry: a save makes it first.
+/// step that takes and <c>Arrive</c> in the step that gives, or <c>Carry</c> where one method does both; what a save finds in between is
+/// handed over when the farm is entered again. An object that has been ordered needs no entry: a save makes it first.
 /// </summary>
 public sealed class Data_OnTheWay
 {

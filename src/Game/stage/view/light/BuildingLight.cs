@@ -38,7 +38,8 @@ public sealed class BuildingLight : Component, IUpdate
     {
         var onGrass = color.R > color.B ? new Color(color.R, 0.68f * color.G, 0) : color;
         place.Add(new Lamp { Color = color, ColorOnScenery = onGrass, Intensity = Authored, Reach = reach });
-        place.Add(new BuildingLight { flickerSettings = flicker ?? BuildingLightFlickerSettings.Default, RegisterToController = followsDay });
+        place.Add(
+            new BuildingLight { flickerSettings = flicker ?? BuildingLightFlickerSettings.Default, RegisterToController = followsDay });
     }
 
     public void EnableLight(bool enable)
@@ -77,7 +78,8 @@ public sealed class BuildingLight : Component, IUpdate
 
     public void Update()
     {
-        _light.Offset = new Vector2(_bearer is { FlipX: true } ? -2 * Transform.LocalPosition.X : 0, 0); // a picture turns without its parts
+        // A picture turns without its parts.
+        _light.Offset = new Vector2(_bearer is { FlipX: true } ? -2 * Transform.LocalPosition.X : 0, 0);
         if (_time >= _seconds && _isFlickering)
             BeginFlicker();
         if (_time >= _seconds)

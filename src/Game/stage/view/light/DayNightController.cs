@@ -40,7 +40,8 @@ public sealed class DayNightController : Component
     /// <summary>How much of a phase shows now, from 0 to 1; none for what is no phase.</summary>
     public float? GetVolumeByPhase(EDayPhase phase) => IsPhase(phase) ? _weights[(int)phase] : null;
 
-    public float GetTransitionEndThresholdByPhase(EDayPhase phase) => TransitionEndThresholds.GetValueOrDefault(phase, TransitionEndThreshold);
+    public float GetTransitionEndThresholdByPhase(EDayPhase phase) =>
+        TransitionEndThresholds.GetValueOrDefault(phase, TransitionEndThreshold);
 
     /// <summary>The content's colours have their darkness in them.</summary>
     public Color GetColorByPhase(EDayPhase phase) => Env.LightByPhase.TryGetValue(phase, out var light)

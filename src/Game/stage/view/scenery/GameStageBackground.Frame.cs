@@ -10,7 +10,9 @@ public sealed partial class GameStageBackground
 
     public Vector2 GetPositionDiff(Vector2 point) => point - Transform.ToWorld(Area.Center);
 
-    /// <summary>Moves the viewport until the frame is in view. Of a frame that is too large, the left and the lower edge are shown.</summary>
+    /// <summary>
+    /// Moves the viewport until the frame is in view. Of a frame that is too large, the left and the lower edge are shown.
+    /// </summary>
     public void ClampFramePositionInViewport()
     {
         if (StageView is not { GOViewport.Transform: var viewport } view || !Frame.Renderer.Enabled)

@@ -155,7 +155,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
         Frame.SetLocalPosition(Camera.Position);
     }
 
-    /// <summary>Lets sun or moon come up from behind the hills, from 1 to 0, or go down, to -1. A sky without a place for it has none.</summary>
+    /// <summary>
+    /// Lets sun or moon come up from behind the hills, from 1 to 0, or go down, to -1. A sky without a place for it has none.
+    /// </summary>
     public void MoveDisc(float way)
     {
         _discWay = way;
@@ -199,7 +201,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
     SpriteRenderer AddPicture(string name) => new SceneObject(name, Object).Add(
         new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Mode = SpriteMode.Tiled });
 
-    /// <summary>One tile: a second one would have a second sun. It is enlarged about its sun, which so keeps its place in any window.</summary>
+    /// <summary>
+    /// One tile: a second one would have a second sun. It is enlarged about its sun, which so keeps its place in any window.
+    /// </summary>
     void CoverWithSky(Vector2 size)
     {
         if (Main.Sprite is not { } sky)
@@ -208,7 +212,8 @@ public sealed partial class GameStageBackground : Component, IUpdate
         var scale = Math.Max(fitting.X, fitting.Y);
         Main.Size = sky.WorldSize;
         Main.Transform.LocalScale = new Vector2(scale);
-        Main.Transform.LocalPosition = new Vector2((fitting.X - scale) * sun.X, Area.Max.Y - scale * top + (scale - fitting.Y) * (top - sun.Y));
+        Main.Transform.LocalPosition = new Vector2(
+            (fitting.X - scale) * sun.X, Area.Max.Y - scale * top + (scale - fitting.Y) * (top - sun.Y));
         MoveDisc(_discWay);
     }
 

@@ -20,7 +20,8 @@ public sealed class GameStageBackgroundDragDetector(SpriteRenderer? spriteRender
     public PointerButton MouseButton { get; set; } = PointerButton.Middle;
 
     bool IsOverScenery =>
-        goViewPort != null && camera != null && !Ui.IsPointerOver && spriteRenderer?.Bounds.Contains(camera.ScreenToWorld(Input.Pointer)) == true;
+        goViewPort != null && camera != null && !Ui.IsPointerOver
+            && spriteRenderer?.Bounds.Contains(camera.ScreenToWorld(Input.Pointer)) == true;
 
     public void Start()
     {

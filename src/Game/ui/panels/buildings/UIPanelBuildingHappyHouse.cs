@@ -11,7 +11,10 @@ public sealed class UIPanelBuildingHappyHouseView : UIViewBase
         _panel = Body.Add(new MilkPanel(icon: "Building/HappyHouse")
         {
             Anchors = Anchors.Center, Width = 824, Closed = HideNormal,
-            Children = { new Row { Anchors = Anchors.Fill, Margin = new Edges(48, 134, 48, 40), Spacing = 48, Children = { Happy, Buddy } } },
+            Children =
+            {
+                new Row { Anchors = Anchors.Fill, Margin = new Edges(48, 134, 48, 40), Spacing = 48, Children = { Happy, Buddy } },
+            },
         });
     }
 

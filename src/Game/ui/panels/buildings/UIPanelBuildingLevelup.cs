@@ -28,7 +28,11 @@ public sealed class UIPanelBuildingLevelupView : UIViewBase
                             Children = { _now, new Image("UI/glyph-arrow") { Size = new Vector2(56), Silhouette = Theme.SoftInk }, _next },
                         },
                         _unlockTitle, _unlockContents,
-                        new Row { Spacing = Theme.ButtonGap, Align = Align.Center, Children = { _textGemPrice, new Control { Grow = 1 }, Button_Cancel, Button_OK } },
+                        new Row
+                        {
+                            Spacing = Theme.ButtonGap, Align = Align.Center,
+                            Children = { _textGemPrice, new Control { Grow = 1 }, Button_Cancel, Button_OK },
+                        },
                     },
                 },
             },
@@ -121,7 +125,8 @@ public sealed class UIPanelBuildingLevelupPresenter : UIPresenterBase<UIPanelBui
             .Select(static config => config.UnlockContentDataObject)
             .OfType<BuildingData>();
         var crops = Managers.Data.CropData.DataList.Where(crop =>
-            crop.RequiredBuildingLevel.Count == 1 && crop.RequiredBuildingLevel.GetValueOrDefault(next.eBuildingType) == next.BuildingLevel);
+            crop.RequiredBuildingLevel.Count == 1
+                && crop.RequiredBuildingLevel.GetValueOrDefault(next.eBuildingType) == next.BuildingLevel);
         return [.. buildings, .. crops];
     }
 

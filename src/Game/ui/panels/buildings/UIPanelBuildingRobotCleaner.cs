@@ -19,7 +19,11 @@ public sealed class UIPanelBuildingRobotCleanerView : UIViewBase
                     Children =
                     {
                         Robot,
-                        new Row { Spacing = 20, Align = Align.Center, Children = { new PanelText("RobotCleaner.AtWork", Theme.Body), TurnOn } },
+                        new Row
+                        {
+                            Spacing = 20, Align = Align.Center,
+                            Children = { new PanelText("RobotCleaner.AtWork", Theme.Body), TurnOn },
+                        },
                     },
                 },
             },

@@ -10,7 +10,8 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
 
     public UIPanelBuildingSelectorView()
     {
-        var building = new Column { Spacing = 8, Align = Align.Center, Grow = 1, Children = { _icon, _textBuildingName, _textBuildingDesc } };
+        var building =
+            new Column { Spacing = 8, Align = Align.Center, Grow = 1, Children = { _icon, _textBuildingName, _textBuildingDesc } };
         building.With(_entrance);
         AddDim();
         Body.Add(new MilkPanel(icon: "UI/store")
@@ -20,7 +21,8 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
             {
                 new Column
                 {
-                    Anchors = Anchors.Fill, Margin = new Edges(Theme.PanelPadding, 136, Theme.PanelPadding, 36), Spacing = 24, Align = Align.Stretch,
+                    Anchors = Anchors.Fill, Margin = new Edges(Theme.PanelPadding, 136, Theme.PanelPadding, 36),
+                    Spacing = 24, Align = Align.Stretch,
                     Children =
                     {
                         new Row { Align = Align.Center, Children = { Button_NaviLeft, building, Button_NaviRight } },

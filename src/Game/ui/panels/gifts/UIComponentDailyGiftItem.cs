@@ -40,7 +40,8 @@ public sealed class UIComponentDailyGiftItem : DialogFrame
         _picture.Frame = gift.Rarity == ERarity.Common ? null : Theme.Of(gift.Rarity);
         _textName.Value = gift.GetName();
         _textDesc.Value = gift.GetDesc();
-        _textContent.Value = slime?.GetObjectName() ?? (food != null ? NumberUtils.Times(food.GetObjectName(), option.Amount) : Describe(gift));
+        _textContent.Value = slime?.GetObjectName()
+            ?? (food != null ? NumberUtils.Times(food.GetObjectName(), option.Amount) : Describe(gift));
         _textContent.Visible = _textContent.Value != "";
     }
 

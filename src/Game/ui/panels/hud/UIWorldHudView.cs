@@ -29,7 +29,8 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
 
     public DayDial DayDial { get; } = new() { Position = new Vector2(Theme.ScreenMargin) };
 
-    public HudButton Button_FavoriteSlimes { get; } = new("UI/heart", "Hud.Favourites", 64) { Position = new Vector2(Theme.ScreenMargin, 186) };
+    public HudButton Button_FavoriteSlimes { get; } =
+        new("UI/heart", "Hud.Favourites", 64) { Position = new Vector2(Theme.ScreenMargin, 186) };
 
     public FavoriteSlimes FavoriteSlimes { get; } = new() { Position = new Vector2(Theme.ScreenMargin + 64 + 12, 186) };
 

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>A short notice at the top of the screen. It goes by itself, or when the player opens a page, whose title it would hide.</summary>
+/// <summary>
+/// A short notice at the top of the screen. It goes by itself, or when the player opens a page, whose title it would hide.
+/// </summary>
 public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 {
     /// <summary>A page that comes so soon after the words belongs to them.</summary>

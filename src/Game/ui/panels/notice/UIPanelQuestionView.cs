@@ -31,7 +31,8 @@ public abstract class UIPanelQuestionView : UIViewBase
     public Action ButtonClose { get; set; } = () => { };
 
     /// <summary>From left to right: whatever a derived class puts in front, then the words over the buttons.</summary>
-    protected Row Content { get; } = new() { Anchors = Anchors.Fill, Padding = new Edges(36, 44, 36, 36), Spacing = 32, Align = Align.Stretch };
+    protected Row Content { get; } =
+        new() { Anchors = Anchors.Fill, Padding = new Edges(36, 44, 36, 36), Spacing = 32, Align = Align.Stretch };
 
     protected Column Words { get; } = new() { Grow = 1, Spacing = 24 };
 

@@ -116,7 +116,8 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
     static ItemData Describe(BuildingData data, GameStage stage)
     {
         var item = new ItemData(
-            data, stage.Data.Props.GetBuildingCount(data.eBuildingType), stage.Logic.GetFacilityMaxAmount(data), stage.Logic.GetFacilityPrice(data));
+            data, stage.Data.Props.GetBuildingCount(data.eBuildingType), stage.Logic.GetFacilityMaxAmount(data),
+            stage.Logic.GetFacilityPrice(data));
         var (locks, id) = (stage.Managers.ContentLockManager, item.contentLockId);
         var isLocked = locks.IsLocked(id);
         return item with

@@ -19,13 +19,17 @@ static class SlimeWords
     {
         var words = new List<(string, string)>();
         foreach (var (type, bands) in Stats)
-            words.Add((GameLocalization.GetStatusType(type.ToString()), GameLocalization.GetStatusType(bands[BandOf(slime.Status.GetStatWithBuffs(type))])));
+            words.Add((
+                GameLocalization.GetStatusType(type.ToString()),
+                GameLocalization.GetStatusType(bands[BandOf(slime.Status.GetStatWithBuffs(type))])));
         words.Add((GameLocalization.GetMoodType("MajorMood"), GameLocalization.GetMoodType(slime.Status.Mood.GetDominant().ToString())));
         var level = slime.Status.Stats.Get(EStatusType.Level)?.Current ?? 0;
         var tags = SlimePersonality.Describe(slime.Context, byTemper: 2, byLife: level >= 10 ? 1 : 0);
         if (tags.Count > 0)
             words.Add((GameLocalization.Get("Actor_Slime", "Personality"), string.Join(", ", tags.Select(DescribeTag))));
-        words.Add((GameLocalization.GetBehaviorType("Current Behavior"), GameLocalization.GetBehaviorType(slime.FSMBehavior.GetCurrentBehaviorType().ToString())));
+        words.Add((
+            GameLocalization.GetBehaviorType("Current Behavior"),
+            GameLocalization.GetBehaviorType(slime.FSMBehavior.GetCurrentBehaviorType().ToString())));
         if (slime.IsWaitForLeave && GetPatience(slime) is { } patience)
             words.Add((GameLocalization.GetDefault("LeaveScore_" + Patience[patience]), ""));
         return words;

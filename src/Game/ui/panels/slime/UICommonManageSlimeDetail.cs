@@ -55,7 +55,11 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
                 Children =
                 {
                     _growth, _happiness, _health, _gems,
-                    new Row { Spacing = 10, Align = Align.Center, Children = { new Image("UI/gem") { Size = new Vector2(32) }, _textGemSpeed } },
+                    new Row
+                    {
+                        Spacing = 10, Align = Align.Center,
+                        Children = { new Image("UI/gem") { Size = new Vector2(32) }, _textGemSpeed },
+                    },
                 },
             },
             _stats,

@@ -46,7 +46,11 @@ public sealed class UIFacilityItemFarmHouse : UIComponentBase
         Spacing = 10, Align = Align.Center,
         Children =
         {
-            new Image(icon) { Size = new Vector2(36), Silhouette = icon.StartsWith(Theme.Glyph, StringComparison.Ordinal) ? Theme.SoftInk : null },
+            new Image(icon)
+            {
+                Size = new Vector2(36),
+                Silhouette = icon.StartsWith(Theme.Glyph, StringComparison.Ordinal) ? Theme.SoftInk : null,
+            },
             new PanelText(key, Theme.Body, Theme.SoftInk), number,
         },
     };

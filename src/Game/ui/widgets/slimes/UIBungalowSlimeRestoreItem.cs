@@ -31,7 +31,9 @@ public sealed class UIBungalowSlimeRestoreItem : ListCard
         var (left, kind) = itemData;
         _instanceId = left.RestoreData.InstanceId;
         _slime.Show(kind, left.RestoreData.Payload as StageActor_SlimeContext);
-        ItemName.Value = kind == null ? left.RestoreData.ObjectName : kind.FindGivenName(left.RestoreData.ObjectName) ?? kind.GetObjectName();
+        ItemName.Value = kind == null
+            ? left.RestoreData.ObjectName
+            : kind.FindGivenName(left.RestoreData.ObjectName) ?? kind.GetObjectName();
         ItemDesc.Value = kind?.ActorDescriptionLocalized ?? "";
         _starGrade.SetGrade(kind?.StarGrade ?? 0);
         _textItemPrice.Visible = left.Price > 0;

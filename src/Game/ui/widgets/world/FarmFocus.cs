@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace SlimeFarm;
 
 /// <summary>
-/// The keyboard's place on the farm: one stop among the buttons, a ring around one thing. Left and right lead along the yard, up and down from
-/// building to building, Enter is a click and the space bar a long press. The pointer goes through it.
+/// The keyboard's place on the farm: one stop among the buttons, a ring around one thing. Left and right lead along the yard, up and down
+/// from building to building, Enter is a click and the space bar a long press. The pointer goes through it.
 /// </summary>
 public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 {

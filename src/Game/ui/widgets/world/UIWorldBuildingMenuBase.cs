@@ -84,7 +84,9 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
         KeepInside(Theme.ScreenMargin);
     }
 
-    /// <summary>The count over the farm house is as wide as its number, and may reach over the neighbours: the menu rises above it.</summary>
+    /// <summary>
+    /// The count over the farm house is as wide as its number, and may reach over the neighbours: the menu rises above it.
+    /// </summary>
     protected virtual void StayClearOfGems(Control? count)
     {
         if (count is not { IsShown: true } || Parent == null)

@@ -173,9 +173,12 @@ public sealed class UIWorldBuildingMenus : GameStageBase
         _controller.Value.Show();
     }
 
-    /// <summary>A notice, a tooltip or the pointer's picture may come up beside a menu; everything else wants the player's attention.</summary>
+    /// <summary>
+    /// A notice, a tooltip or the pointer's picture may come up beside a menu; everything else wants the player's attention.
+    /// </summary>
     static bool TakesOver(EUIPanel panel) =>
-        panel is EUIPanel.PreviewGuide or EUIPanel.CutScene or EUIPanel.FarmHouseLevelUpCutScene or EUIPanel.MessageBox or EUIPanel.DialogBox
+        panel is EUIPanel.PreviewGuide or EUIPanel.CutScene or EUIPanel.FarmHouseLevelUpCutScene
+            or EUIPanel.MessageBox or EUIPanel.DialogBox
         || (PanelList.All[panel].Canvas == Ui.Main && panel != EUIPanel.WorldHUD);
 
     /// <summary>The ground and the sky tell nobody that they were clicked.</summary>

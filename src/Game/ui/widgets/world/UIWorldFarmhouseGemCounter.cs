@@ -29,7 +29,9 @@ public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
 
     public void EnableItemDisplayHelper(bool show) => _counter.Visible = show;
 
-    /// <summary>Whenever this panel would lie on the count, the count stands beside it: the player needs it to judge the panel's prices.</summary>
+    /// <summary>
+    /// Whenever this panel would lie on the count, the count stands beside it: the player needs it to judge the panel's prices.
+    /// </summary>
     public void MakeWayFor(Control panel)
     {
         if (!_panels.Contains(panel))
