@@ -13,6 +13,9 @@ public static class NumberUtils
     /// <summary>"Carrot x 12".</summary>
     public static string Times(string name, long count) => $"{name} x {ToWithComma(count)}";
 
+    /// <summary>"Lv.3", of slimes and buildings.</summary>
+    public static string ToLevel(float level) => $"Lv.{level:0}";
+
     /// <summary>"50%" from 0.5.</summary>
     public static string ToPercent(float ratio, int decimals = 0) =>
         (ratio * 100).ToString("F" + decimals, CultureInfo.InvariantCulture) + "%";

@@ -3,11 +3,13 @@ namespace SlimeFarm;
 /// <summary>What a slime earns and is worth, and when it grows or evolves.</summary>
 public static partial class StageActorSlimeExtensions
 {
+    public static float GetLevel(this StageActor_Slime slime) => slime.Status.Stats.Get(EStatusType.Level)?.Current ?? 1;
+
     /// <summary>Gems that a buyer pays.</summary>
     public static int GetPriceSellByGem(this StageActor_Slime slime)
     {
-        var level = slime.Status.Stats.Get(EStatusType.Level)?.Current ?? 1;
-        var price = MathF.Round(level * slime.SlimeData.GetPriceSellByGem() * slime.ENV.GetSellRatioBySlimeRarity(slime.Context.Rarity));
+        var worth = slime.SlimeData.GetPriceSellByGem() * slime.ENV.GetSellRatioBySlimeRarity(slime.Context.Rarity);
+        var price = MathF.Round(slime.GetLevel() * worth);
         return (int)MathF.Floor(price * (1 + slime.GetSlimeLaboratoryEffectValue(ESlimeLabEffectType.Economy_SlimeSellPrice)));
     }
 

@@ -28,10 +28,10 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
         OnHover(ShowNotes);
     }
 
-    /// <summary>A click does what the field needs now. Words give way to the signs of what is done.</summary>
+    /// <summary>A click does what the field needs now. Words give way to the signs of what is done; if nothing is, they stay.</summary>
     public void Touch()
     {
-        ShowNotes(false);
+        ShowNotes(BuildingProp.IsMouseOver() && FarmField is { IsWatered: true, IsDone: false });
         if (_fsm.CurrentState == EState.Ready)
             new BM_FarmField_Planting(FarmField).Invoke();
         else if (_fsm.CurrentState == EState.Growing)

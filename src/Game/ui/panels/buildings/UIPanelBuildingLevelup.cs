@@ -82,7 +82,7 @@ public sealed class UIPanelBuildingLevelupView : UIViewBase
         public void Show(BuildingData data)
         {
             _picture.Picture.Sprite = data.icon;
-            _name.Value = $"{data.GetObjectName()} Lv{data.BuildingLevel}";
+            _name.Value = $"{data.GetObjectName()} {NumberUtils.ToLevel(data.BuildingLevel)}";
         }
     }
 }

@@ -47,7 +47,7 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
     public void Show(StagePropBuilding building, int index, int count)
     {
         _icon.Picture.Sprite = building.BuildingData.icon;
-        _textBuildingName.Value = $"{building.BuildingData.GetObjectName()} Lv{building.BuildingData.BuildingLevel}";
+        _textBuildingName.Value = $"{building.BuildingData.GetObjectName()} {NumberUtils.ToLevel(building.BuildingData.BuildingLevel)}";
         _textBuildingDesc.Value = building.IsInstalled ? "" : GameLocalization.GetProp_Building("BuildingUninstalled");
         NaviToggleButtons.ShowNumbers(count, index);
         (Button_NaviLeft.Enabled, Button_NaviRight.Enabled) = (index > 0, index < count - 1);

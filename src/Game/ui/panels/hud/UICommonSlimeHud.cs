@@ -152,7 +152,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IUpda
         _textName.Value = slime.ObjectName;
         _starGrade.SetGrade(kind.StarGrade);
         var grown = life.GrowUpRemainTimeMax > 0 ? 1 - life.GrowUpRemainTime / life.GrowUpRemainTimeMax : 0;
-        _textLevelExp.Value = $"Lv.{slime.Status.Stats.Get(EStatusType.Level)?.Current:0}  " +
+        _textLevelExp.Value = $"{NumberUtils.ToLevel(slime.GetLevel())}  " +
             $"{GameLocalization.GetStatusType("EXP")} {NumberUtils.ToPercent(Math.Clamp(grown, 0, 1))}";
         ShowEvolution(slime, kind, life);
     }

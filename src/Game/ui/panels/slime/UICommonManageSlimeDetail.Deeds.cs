@@ -63,10 +63,10 @@ public sealed partial class UICommonManageSlimeDetail
     {
         var rarity = slime.Context.Rarity;
         var final = slime.SlimeData.EvolveData == null ? " " + GameLocalization.GetDefault("Evolution Complete") : "";
-        var level = slime.Status.Stats.Get(EStatusType.Level)?.Current;
+        var level = NumberUtils.ToLevel(slime.GetLevel());
         return $"""
             <b>{RichText.Escape(slime.ObjectName)}</b>{(slime.Context.IsFavorite ? " ♥" : "")}
-            {GameLocalization.GetRarity(rarity.ToString())} {new string('★', slime.SlimeData.StarGrade)} Lv.{level:0}{final}
+            {GameLocalization.GetRarity(rarity.ToString())} {new string('★', slime.SlimeData.StarGrade)} {level}{final}
             {GameLocalization.Get("Actor_Slime", "Selling price")}: {NumberUtils.ToWithComma(slime.GetPriceSellByGem())}
 
 

@@ -211,7 +211,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     {
         var (stats, life) = (slime.Status.Stats, slime.Context);
         var level = stats.Get(EStatusType.Level);
-        _textGrowthTitle.Value = $"Lv.{level?.Current:0}";
+        _textGrowthTitle.Value = NumberUtils.ToLevel(slime.GetLevel());
         if (level?.IsFull != false)
             _growth.Set(1, GameLocalization.GetDefault("GrowComplete"));
         else

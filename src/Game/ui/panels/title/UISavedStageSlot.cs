@@ -100,7 +100,7 @@ public sealed class UISavedStageSlot : UIComponentBase
             return;
         _house.Picture.Sprite = Assets.Sprite($"Building/FarmHouse0{Math.Min(properties.FarmLevel, LargestHouse)}");
         _slotNameText.Value = properties.GetShownName();
-        _slotFarmLevel.Value = $"Lv.{properties.FarmLevel}";
+        _slotFarmLevel.Value = NumberUtils.ToLevel(properties.FarmLevel);
         _slotPlayTime.Value = TimeUtils.GetRemainTimeString((int)properties.PlayTime);
         UpdateLastPlayTime();
     }

@@ -15,7 +15,8 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
         Array.Find(all, static building => building.IsInstalled && building.BuildingType != EBuildingType.FarmHouse);
 
     /// <summary>How many there are, or the level of a single one that can grow. May be empty.</summary>
-    public string Fact => all.Length > 1 ? $"x {all.Length}" : Data.BuildingDataOfNextLevel != null ? $"Lv. {Data.BuildingLevel}" : "";
+    public string Fact =>
+        all.Length > 1 ? $"x {all.Length}" : Data.BuildingDataOfNextLevel != null ? NumberUtils.ToLevel(Data.BuildingLevel) : "";
 
     public void Place() => new BM_FacilityInstall(Leading.BuildingType).Invoke();
 

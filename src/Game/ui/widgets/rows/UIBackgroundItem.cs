@@ -56,7 +56,7 @@ public sealed class UIBackgroundItem : Card
         _textState.Visible = isOurs;
         _textState.Value = itemData.IsSelected ? GameLocalization.Get("Panel", "Decorations.InUse") : GameLocalization.GetDefault("Owned");
         _needs.Visible = IsLocked;
-        _textNeeds.Value = $"Lv.{data.LimitFarmLevel}";
+        _textNeeds.Value = NumberUtils.ToLevel(data.LimitFarmLevel);
         _methods.GetFirstMethod<BM_Object>()!.Data = data;
     }
 

@@ -30,6 +30,6 @@ public sealed class UIFavoriteSlimeItem : Card
         Slime = slime;
         _picture.ShowSlime(slime);
         _rarityImage.SetRarity(slime.Context.Rarity);
-        Tip = new UIToolTipTrigger($"{RichText.Escape(slime.ObjectName)} Lv{slime.Status.Stats.Get(EStatusType.Level)?.Current}");
+        Tip = new UIToolTipTrigger($"{RichText.Escape(slime.ObjectName)} {NumberUtils.ToLevel(slime.GetLevel())}");
     }
 }

@@ -54,7 +54,8 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
     }
 
     /// <summary>The plants are higher than their bed.</summary>
-    protected override float GetRoof(StagePropBuilding building) => building.Viewer.Collider.Bounds.Max.Y;
+    protected override float GetRoof(StagePropBuilding building) =>
+        _farmField!.IsActive() ? building.Viewer.Collider.Bounds.Max.Y : base.GetRoof(building);
 
     /// <summary>A single button stays at its field: the count goes aside.</summary>
     protected override void StayClearOfGems(Control? count) => count?.FindParent<UIWorldFarmhouseGemCounter>()?.MakeWayFor(this);
