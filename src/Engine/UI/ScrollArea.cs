@@ -105,6 +105,9 @@ public class ScrollArea : Control, IUpdate
         return Math.Max(0, shown / Math.Max(1, Math.Min(target.Size.Y, Size.Y)));
     }
 
+    /// <summary>What the player opens begins at its start, wherever he was the last time.</summary>
+    protected override void OnShown() => Shift = Vector2.Zero;
+
     void IUpdate.Update()
     {
         if (!_isDragging && _speed != Vector2.Zero)

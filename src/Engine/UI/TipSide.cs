@@ -9,7 +9,7 @@ enum TipSide { Right, Left, Below, Above }
 static class TipSides
 {
     /// <summary>What else stands in the control's own list is covered rather than anything beyond it.</summary>
-    const float InSameList = 0.02f;
+    const float InSameList = 0.3f;
 
     /// <summary>So far from the pointer a tip is as bad as one that covers nothing but words.</summary>
     const float TooFar = 1000;

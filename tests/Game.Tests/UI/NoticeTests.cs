@@ -38,6 +38,21 @@ public sealed class NoticeTests
         Assert.Single(Ui.EnumerateVisible().OfType<NoticeStrip>());
     }
 
+    [Fact]
+    public void WordsAboutAPageStandBelowTheStripOfWhatIsTakenOutOfIt()
+    {
+        _farm.Find(EBuildingType.Windmill).Inventory.AddItem(PlayedFarm.Carrot.ItemType, 1);
+        Open(EUIPanel.MobileMainSlimeFeed);
+        Tell(isGuide: true);
+        using (FrameLoop.Enter())
+            new BM_TakeFoodOut(_farm.Find(EBuildingType.Windmill).Inventory, PlayedFarm.Carrot).Invoke();
+        PlayedFarm.Pass(1);
+
+        var words = Ui.EnumerateVisible().OfType<NoticeStrip>().Single().ScreenBounds;
+        var strip = Ui.EnumerateVisible().OfType<UIPanelPreviewGuideView>().Single().EnumerateAll().OfType<InkGlass>().First().ScreenBounds;
+        Assert.False(words.IntersectsWith(strip));
+    }
+
     void Open(EUIPanel page)
     {
         using (FrameLoop.Enter())

@@ -43,4 +43,23 @@ public sealed class WorldMenuPlaceTests
         game.Player.Press(Key.Escape);
         Assert.True(words.IsShown);
     }
+
+    [Fact]
+    public void AHarvestIsToldBeforeTheNextPlantingIsOffered()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        Farms.Build(game.Player, "FarmField", -2.3f);
+        var field = farm.Data.Contents.Context.FarmFieldController.GetField(0)!;
+        field.SetCrop(farm.Data.MasterData.CropData.DataList[0], 6);
+        field.Progress = [1, 1, 1, 1, 1, 1];
+        game.Player.Wait(1.5f);
+
+        game.Player.Click(Places.Find("FarmField"));
+        game.Player.Wait(1);
+        Assert.Equal((true, null), (field.IsEmpty(), Ui.Find("Fields.Plant")));
+
+        game.Player.Wait(2);
+        Assert.NotNull(Ui.Find("Fields.Plant"));
+    }
 }

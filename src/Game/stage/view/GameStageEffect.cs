@@ -69,7 +69,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         });
 
     /// <summary>Words over the head of somebody, who may walk on with them.</summary>
-    public void ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) =>
+    public FeedbackPlayer? ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) =>
         Say(EEffects.NotiText, text, textColor, effect =>
             effect.Object.Add(new WorldUIFollower2D(stageObj.Object, new Vector2(0, GetHeadroom(stageObj)))));
 
@@ -163,7 +163,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         effect.Play();
     });
 
-    void Say(EEffects kind, string text, Color color, Action<FeedbackPlayer> place) => managerEffect.Spawn(kind, effect =>
+    FeedbackPlayer? Say(EEffects kind, string text, Color color, Action<FeedbackPlayer> place) => managerEffect.Spawn(kind, effect =>
     {
         effect.Object.SetParent(View.Object);
         place(effect);

@@ -51,6 +51,9 @@ public sealed partial class StagePropBuilding_FarmField
     Tween FadeGreatSuccess(float to) =>
         Tween.To(GreatSuccess, static text => text.Color.A, to, 0.5f, static (text, alpha) => text.Color = text.Color with { A = alpha });
 
+    /// <summary>What was last told about the field. When it has gone, the next planting is offered in its place.</summary>
+    public FeedbackPlayer? News { get; set; }
+
     /// <summary>A button over the field says what it needs: that is where the words would be.</summary>
     public bool HasMenu
     {

@@ -57,8 +57,13 @@ public sealed partial class GameStageUI_NpcNoti
 
     public void MustInstallAtPreviewPosition() => Say(Sad);
 
-    public void CannotBuildOverlapping(string neighbour) =>
-        Say(Sad, args: new TextArgs { ["buildingname"] = neighbour }, cooldown: 5);
+    /// <summary>Another neighbour is named at once: else the words would still blame the last one.</summary>
+    public void CannotBuildOverlapping(string neighbour)
+    {
+        var isSame = neighbour == _neighbourInTheWay;
+        _neighbourInTheWay = neighbour;
+        Say(Sad, args: new TextArgs { ["buildingname"] = neighbour }, cooldown: isSame ? 5 : 0);
+    }
 
     public void FacilityNeedSelect() => Say(Normal);
 

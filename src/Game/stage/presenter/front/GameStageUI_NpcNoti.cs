@@ -15,6 +15,7 @@ public sealed partial class GameStageUI_NpcNoti
     readonly GameStageUI _parent;
     readonly Dictionary<string, Queue<int>> _indexPools = [];
     readonly Dictionary<string, double> _lastExecutionTimes = [];
+    string _neighbourInTheWay = "";
 
     public GameStageUI_NpcNoti(GameStageUI parent)
     {

@@ -120,9 +120,10 @@ public sealed partial class GameStageLogic
     /// <summary>Over the field, or over the farm house when all are meant.</summary>
     void ShowNoteAtField(Data_FarmField? field, string text)
     {
-        var place = field == null ? Presenter.GetFarmHouse() : FindFieldOnStage(field)?.BuildingProp;
-        if (place != null)
-            Effect.ShowNotiBox(place, text);
+        if (field == null && Presenter.GetFarmHouse() is { } house)
+            Effect.ShowNotiBox(house, text);
+        else if (field != null && FindFieldOnStage(field) is { } shown)
+            shown.News = Effect.ShowNotiBox(shown.BuildingProp, text);
     }
 
     /// <summary>Lists of fields show at once what has been done.</summary>

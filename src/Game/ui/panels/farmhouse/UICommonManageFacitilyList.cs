@@ -61,7 +61,6 @@ public sealed class UICommonManageFacitilyList : UIComponentBase
         var preferences = Services.Get<Preferences>();
         preferences.Set(ViewTypeKey, (int)(IsGrid ? EListViewType.List : EListViewType.Grid));
         preferences.Save();
-        ScrollArea.ResetAll(this);
         RefreshForce();
     }
 }

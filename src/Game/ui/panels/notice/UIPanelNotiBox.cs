@@ -29,8 +29,9 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 
     protected override PanelMotion Motion => PanelMotion.Notice;
 
-    /// <summary>A question stands lower, and covers nothing.</summary>
-    static bool IsPageOpen => Services.Get<ManagerUI>() is { IsFarmDimmed: true, IsAsking: false };
+    /// <summary>A question stands lower, and covers nothing. While something is placed, the page that it came from can't be seen.</summary>
+    static bool IsPageOpen =>
+        Services.Get<ManagerUI>() is { IsFarmDimmed: true, IsAsking: false } panels && !panels.IsShow(EUIPanel.PreviewGuide);
 
     /// <summary>A new text replaces the old one and stays its full time. The strip stirs, so that even the same words are news.</summary>
     public void ShowNotification(string text)

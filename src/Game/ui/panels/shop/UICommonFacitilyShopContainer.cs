@@ -70,13 +70,6 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
         _listView.Show(_items);
     }
 
-    /// <summary>What comes next stands first.</summary>
-    protected override void OnShown()
-    {
-        base.OnShown();
-        ScrollArea.ResetAll(this);
-    }
-
     UIShopBuildingItem NewRow()
     {
         var row = new UIShopBuildingItem();

@@ -5,7 +5,7 @@ namespace SlimeFarm;
 /// <summary>One dish on the menu: what it takes, and a button to learn it or to order it.</summary>
 public sealed class UIRestaurantFoodItem : HalfCard
 {
-    readonly Row _ingredients = new() { Spacing = 10 };
+    readonly Row _ingredients = new() { Spacing = 5 };
     readonly RowPool<IngredientCount> _ingredientCounts;
     readonly Text _textNeeds = new() { Style = Theme.Caption with { Weight = FontWeight.ExtraBold }, Color = Theme.Needs };
 

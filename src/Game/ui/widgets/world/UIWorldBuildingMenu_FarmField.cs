@@ -43,7 +43,7 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
     void ShowWhatItNeeds()
     {
         var isActive = _farmField!.IsActive();
-        ButtonPlant.Visible = !isActive && !Services.Get<ManagerUI>().IsShow(EUIPanel.SelectCrop);
+        ButtonPlant.Visible = !isActive && !(_shownField?.News).IsAlive() && !Services.Get<ManagerUI>().IsShow(EUIPanel.SelectCrop);
         var isDry = _farmField is { IsThirsty: true };
         if (isDry && !ButtonWatered.Visible)
             ShowWateringPrice();
