@@ -20,7 +20,7 @@ public sealed class NavAgentTests
     [Theory]
     [InlineData(0.016f)]
     [InlineData(0.5f)]
-    public void It_walks_to_the_goal_and_may_go_on_from_there(float frame)
+    public void ItWalksToTheGoalAndMayGoOnFromThere(float frame)
     {
         Go(2, 0.9f, () => Go(-1, 0.9f));
         for (var time = 0f; time < 12; time += frame)
@@ -31,7 +31,7 @@ public sealed class NavAgentTests
     }
 
     [Fact]
-    public void A_goal_off_the_map_is_missed_without_a_step()
+    public void AGoalOffTheMapIsMissedWithoutAStep()
     {
         Go(9, 0.85f);
         Run(1);
@@ -40,7 +40,7 @@ public sealed class NavAgentTests
     }
 
     [Fact]
-    public void Switched_off_it_stands_still_and_refuses()
+    public void SwitchedOffItStandsStillAndRefuses()
     {
         Go(2, 0.85f);
         Run(0.5f);

@@ -10,7 +10,7 @@ public sealed class SaveFileTests
     readonly MemoryFiles _files = new();
 
     [Fact]
-    public void Everything_a_record_holds_comes_back()
+    public void EverythingARecordHoldsComesBack()
     {
         var farm = new Farm
         {
@@ -47,7 +47,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void Missing_members_keep_their_start_and_unknown_ones_survive()
+    public void MissingMembersKeepTheirStartAndUnknownOnesSurvive()
     {
         var newer = new SaveFile();
         newer.Set("Farm", new Dictionary<string, Dictionary<string, int[]>>
@@ -71,7 +71,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void One_key_is_saved_while_the_others_stay()
+    public void OneKeyIsSavedWhileTheOthersStay()
     {
         var file = new SaveFile();
         file.Set("Last", 3);
@@ -90,7 +90,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void A_damaged_file_is_known_before_it_is_used()
+    public void ADamagedFileIsKnownBeforeItIsUsed()
     {
         var file = new SaveFile();
         file.Set("Farm", new Farm());
@@ -108,7 +108,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void A_file_of_a_newer_game_is_whole_but_too_new()
+    public void AFileOfANewerGameIsWholeButTooNew()
     {
         var body = "\"Version\":99,\"Values\":7}"u8;
         var sum = Convert.ToHexStringLower(SHA256.HashData(body));
@@ -116,7 +116,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void A_full_disk_never_costs_the_old_file()
+    public void AFullDiskNeverCostsTheOldFile()
     {
         var file = new SaveFile();
         file.Set("Day", 1);
@@ -137,7 +137,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void Preferences_outlive_the_program_and_a_damaged_file()
+    public void PreferencesOutliveTheProgramAndADamagedFile()
     {
         using (var first = new Preferences(_files, "preferences"))
         {
@@ -157,7 +157,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void Preferences_that_a_closed_disk_refuses_wait_for_the_next_save()
+    public void PreferencesThatAClosedDiskRefusesWaitForTheNextSave()
     {
         var preferences = new Preferences(_files, "preferences");
         preferences.Set("Volume", 1f);
@@ -170,7 +170,7 @@ public sealed class SaveFileTests
     }
 
     [Fact]
-    public void Both_disks_answer_alike()
+    public void BothDisksAnswerAlike()
     {
         var folder = Path.Combine(Path.GetTempPath(), $"slimefarm-{Guid.NewGuid():N}");
         foreach (var files in new IFiles[] { new DiskFiles(), new MemoryFiles() })

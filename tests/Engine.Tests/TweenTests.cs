@@ -15,7 +15,7 @@ public sealed class TweenTests
     Transform Place => _thing.Transform;
 
     [Fact]
-    public void A_move_starts_from_where_the_thing_stands_when_its_delay_is_over()
+    public void AMoveStartsFromWhereTheThingStandsWhenItsDelayIsOver()
     {
         Tween.MoveX(Place, 2, 1).Ease(Ease.Linear).After(0.5f);
         Assert.Equal(0, Place.LocalPosition.X);
@@ -28,7 +28,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void It_ends_exactly_one_way()
+    public void ItEndsExactlyOneWay()
     {
         Watch(Tween.MoveX(Place, 1, 0.1f), "done");
         Run(0.2f);
@@ -43,7 +43,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void A_killed_one_does_not_write_again_in_the_running_pass()
+    public void AKilledOneDoesNotWriteAgainInTheRunningPass()
     {
         Tween.Delay(_thing, 0.1f, () => Tween.Kill(Place));
         Tween.MoveX(Place, 1, 0.1f);
@@ -52,7 +52,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void The_end_of_an_object_ends_its_tweens_after_its_life()
+    public void TheEndOfAnObjectEndsItsTweensAfterItsLife()
     {
         var wasAlive = true;
         Tween.Delay(_thing, 1, () => _calls.Add("never")).OnEnd(() => wasAlive = _thing.IsAlive());
@@ -68,7 +68,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Real_time_goes_on_while_engine_time_stands()
+    public void RealTimeGoesOnWhileEngineTimeStands()
     {
         Clocks.Scaled.Scale = 0;
         Tween.Delay(_thing, 0.5f, () => _calls.Add("scaled"));
@@ -78,7 +78,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Awaiting_code_goes_on_inside_the_end()
+    public void AwaitingCodeGoesOnInsideTheEnd()
     {
         using var loop = FrameLoop.Enter();
         async void Follow()
@@ -92,7 +92,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Rounds_repeat_or_swing_back()
+    public void RoundsRepeatOrSwingBack()
     {
         Tween.Value(_calls, 0, 1, 1, (_, v) => Place.LocalPosition = new Vector2(v, 0)).Ease(Ease.Linear).BackAndForth(2);
         Tween.Value(_calls, 0, 1, 1, (_, v) => Place.LocalScale = new Vector2(v, 0)).Ease(Ease.Linear).Repeat();
@@ -105,7 +105,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Turns_go_the_short_way_or_through_every_degree()
+    public void TurnsGoTheShortWayOrThroughEveryDegree()
     {
         Place.LocalRotation = 350;
         Tween.Rotate(Place, 10, 1).Ease(Ease.Linear);
@@ -119,7 +119,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Swings_and_hops_leave_the_thing_where_it_belongs()
+    public void SwingsAndHopsLeaveTheThingWhereItBelongs()
     {
         Place.LocalPosition = new Vector2(1, 2);
         Tween.PunchScale(Place, new Vector2(0.2f), 0.3f);
@@ -139,7 +139,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void A_path_passes_every_point_in_order()
+    public void APathPassesEveryPointInOrder()
     {
         Tween.Path(Place, [Vector2.Zero, new(1, 1), new(3, 0)], 1, i => _calls.Add($"{i}"));
         Run(0.02f, 0.01f);
@@ -152,7 +152,7 @@ public sealed class TweenTests
     [Theory]
     [InlineData(0.01f)]
     [InlineData(10f)]
-    public void A_sequence_runs_everything_in_order_however_long_the_frame(float frame)
+    public void ASequenceRunsEverythingInOrderHoweverLongTheFrame(float frame)
     {
         var sequence = Sequence.For(_thing)
             .Append(Tween.MoveXBy(Place, 1, 0.5f).OnComplete(() => _calls.Add("first")))
@@ -170,7 +170,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void A_repeated_sequence_starts_every_round_from_its_beginning()
+    public void ARepeatedSequenceStartsEveryRoundFromItsBeginning()
     {
         Sequence.For(_thing)
             .Append(Tween.MoveX(Place, 1, 0.5f))
@@ -187,7 +187,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Killing_one_step_leaves_the_rest_of_its_sequence()
+    public void KillingOneStepLeavesTheRestOfItsSequence()
     {
         var other = new SceneObject().Transform;
         Sequence.For(_thing)
@@ -205,7 +205,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void A_sequence_can_be_killed_from_inside_and_releases_its_steps()
+    public void ASequenceCanBeKilledFromInsideAndReleasesItsSteps()
     {
         Sequence? sequence = null;
         sequence = Sequence.For(_thing)
@@ -220,7 +220,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Running_tweens_cost_no_garbage()
+    public void RunningTweensCostNoGarbage()
     {
         Tween.Move(Place, Vector2.One, 100);
         Tween.PunchScale(Place, Vector2.One, 100);
@@ -233,7 +233,7 @@ public sealed class TweenTests
     }
 
     [Fact]
-    public void Every_ease_leads_from_start_to_end()
+    public void EveryEaseLeadsFromStartToEnd()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {

@@ -11,7 +11,7 @@ public sealed class SceneHelperTests : IDisposable
     public void Dispose() => _art.Dispose();
 
     [Fact]
-    public void Switching_on_again_puts_off_a_destruction_but_not_a_deactivation()
+    public void SwitchingOnAgainPutsOffADestructionButNotADeactivation()
     {
         var (doomed, napping) = (new SceneObject(), new SceneObject());
         doomed.Add(new SelfDestroy(1));
@@ -31,7 +31,7 @@ public sealed class SceneHelperTests : IDisposable
     }
 
     [Fact]
-    public void A_follower_shows_its_source_while_it_is_on_and_catches_up_afterwards()
+    public void AFollowerShowsItsSourceWhileItIsOnAndCatchesUpAfterwards()
     {
         var body = new SceneObject();
         body.Add(new SpriteRenderer { Sprite = Assets.Sprite("Red") });
@@ -49,7 +49,7 @@ public sealed class SceneHelperTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_colour_table_leaves_the_last_one()
+    public void AnUnknownColourTableLeavesTheLastOne()
     {
         var camera = new SceneObject();
         var grading = camera.Add<MobilePostProcessing>();
@@ -66,7 +66,7 @@ public sealed class SceneHelperTests : IDisposable
     [InlineData(null, 255)]
     [InlineData("uniform half4 _KeyColor; uniform float _Threshold;"
         + "half4 main(half4 c) { return distance(c.rgb, _KeyColor.rgb) <= _Threshold ? half4(0) : c; }", 0)]
-    public void The_key_colour_turns_transparent_only_with_a_shader(string? shader, int alpha)
+    public void TheKeyColourTurnsTransparentOnlyWithAShader(string? shader, int alpha)
     {
         using var feature = new ForceWindowAlphaFeature(new ForceWindowAlphaFeature.Settings { Shader = shader });
         using var picture = new SKBitmap(2, 1);

@@ -17,7 +17,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void The_focus_goes_into_a_panel_past_its_way_out_and_comes_back()
+    public void TheFocusGoesIntoAPanelPastItsWayOutAndComesBack()
     {
         _panel.Add(Button("close", rank: -1));
         _panel.Add(Button("buy"));
@@ -31,7 +31,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void No_key_reaches_behind_a_panel()
+    public void NoKeyReachesBehindAPanel()
     {
         _opener.TakeFocus();
         _panel.Visible = true;
@@ -40,7 +40,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void Who_uses_the_pointer_sees_no_ring()
+    public void WhoUsesThePointerSeesNoRing()
     {
         _panel.Add(Button("buy"));
         _hand.Hit(Key.Tab);
@@ -51,7 +51,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void A_list_that_is_filled_anew_keeps_the_focus()
+    public void AListThatIsFilledAnewKeepsTheFocus()
     {
         var rows = new RowPool<Pressable>(_panel, () => Button($"row {_panel.Children.Count}"));
         Fill();
@@ -71,7 +71,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void Arrows_scroll_a_page_that_has_nothing_to_press()
+    public void ArrowsScrollAPageThatHasNothingToPress()
     {
         _panel.Add(Button("close"));
         var page = _panel.Add(new ScrollArea(new Control { Height = 1000 }) { Size = new Vector2(100) });
@@ -83,7 +83,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void Right_of_a_wide_button_lies_the_entrance_of_the_list_beside_it()
+    public void RightOfAWideButtonLiesTheEntranceOfTheListBesideIt()
     {
         var wide = Ui.Main.Add(new Pressable { Size = new Vector2(300, 50), Position = new Vector2(0, 200), Clicked = () => { } });
         Ui.Main.Add(Button("below")).Position = new Vector2(180, 260);
@@ -100,7 +100,7 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void The_focus_comes_back_to_where_it_was_not_to_what_it_has_passed()
+    public void TheFocusComesBackToWhereItWasNotToWhatItHasPassed()
     {
         Ui.Main.Add(Button("passed"));
         var menu = Ui.Main.Add(Button("menu"));

@@ -6,7 +6,7 @@ public sealed class LayoutTests
     readonly Hand _hand = new();
 
     [Fact]
-    public void A_text_in_a_row_wraps_in_the_room_that_is_left()
+    public void ATextInARowWrapsInTheRoomThatIsLeft()
     {
         var text = new Text("One two three four five six seven eight nine ten") { Style = new TextStyle(20), Grow = 1 };
         var column = Ui.Main.Add(new Column
@@ -27,7 +27,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_change_deep_inside_reaches_whatever_follows_its_size()
+    public void AChangeDeepInsideReachesWhateverFollowsItsSize()
     {
         var leaf = new Control { Size = new Vector2(50) };
         var box = Ui.Main.Add(new Control { Anchors = Anchors.Center, Children = { new Column { Padding = 10, Children = { leaf } } } });
@@ -42,7 +42,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void Points_find_their_way_through_turns_and_scales()
+    public void PointsFindTheirWayThroughTurnsAndScales()
     {
         Ui.Main.SizeFactor = 0.8f;
         var inner = new Control { Size = new Vector2(40), Position = new Vector2(30, 10), Rotation = 90 };
@@ -57,7 +57,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_box_is_kept_inside_its_parent()
+    public void ABoxIsKeptInsideItsParent()
     {
         var box = Ui.Main.Add(new Control { Size = new Vector2(100, 50), Pivot = new Vector2(0.5f, 1) });
         _hand.Frame();

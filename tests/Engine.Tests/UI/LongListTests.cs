@@ -10,7 +10,7 @@ public sealed class LongListTests
     [InlineData(1, false)]
     [InlineData(3, false)]
     [InlineData(1, true)]
-    public void Few_rows_show_a_thousand_entries(int columns, bool measured)
+    public void FewRowsShowAThousandEntries(int columns, bool measured)
     {
         var list = new LongList<Row>(Make, (row, index) => row.Name = $"entry {index}")
         {
@@ -33,7 +33,7 @@ public sealed class LongListTests
     }
 
     [Fact]
-    public void A_shorter_list_forgets_rows_beyond_its_end()
+    public void AShorterListForgetsRowsBeyondItsEnd()
     {
         var list = new LongList<Row>(Make, (row, index) => row.Name = $"entry {index}") { RowHeight = 50 };
         Ui.Main.Add(new ScrollArea(list) { Size = new Vector2(300) });

@@ -7,7 +7,7 @@ public sealed class PointerTests
     readonly List<string> _log = [];
 
     [Fact]
-    public void A_click_goes_to_the_foremost_control_that_is_not_refused()
+    public void AClickGoesToTheForemostControlThatIsNotRefused()
     {
         Add("back");
         var front = Add("front");
@@ -21,7 +21,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_disabled_button_covers_what_lies_behind()
+    public void ADisabledButtonCoversWhatLiesBehind()
     {
         Add("back");
         Add("front").Enabled = false;
@@ -33,7 +33,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void What_rests_covers_what_lies_behind_and_hears_nothing()
+    public void WhatRestsCoversWhatLiesBehindAndHearsNothing()
     {
         Add("back");
         var panel = Ui.Main.Add(new Control { Resting = true });
@@ -54,7 +54,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void The_second_half_of_a_double_click_is_not_for_what_has_come_or_gone()
+    public void TheSecondHalfOfADoubleClickIsNotForWhatHasComeOrGone()
     {
         Add("below");
         var opener = Add("opener");
@@ -81,7 +81,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_gesture_belongs_to_where_it_began()
+    public void AGestureBelongsToWhereItBegan()
     {
         Add("button");
 
@@ -99,7 +99,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_press_within_one_frame_is_a_click()
+    public void APressWithinOneFrameIsAClick()
     {
         Add("button");
         _hand.Point(50, 50);
@@ -112,7 +112,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_click_may_be_refused_and_may_remove_its_button()
+    public void AClickMayBeRefusedAndMayRemoveItsButton()
     {
         var button = Add("refused");
         Ui.Pressing = _ => false;
@@ -126,7 +126,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void An_action_that_fails_ends_its_press()
+    public void AnActionThatFailsEndsItsPress()
     {
         Add("button").Clicked = () => throw new InvalidOperationException();
 
@@ -137,7 +137,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void The_keyboard_goes_through_the_foremost_panel_only()
+    public void TheKeyboardGoesThroughTheForemostPanelOnly()
     {
         Add("outside");
         var panel = Ui.Main.Add(new Row { IsFocusScope = true });

@@ -18,7 +18,7 @@ public sealed class ScrollAreaTests
     }
 
     [Fact]
-    public void An_inner_list_at_its_end_hands_the_wheel_on()
+    public void AnInnerListAtItsEndHandsTheWheelOn()
     {
         _hand.Point(100, 100);
 
@@ -30,7 +30,7 @@ public sealed class ScrollAreaTests
     }
 
     [Fact]
-    public void A_drag_goes_on_in_the_outer_list_and_is_no_click()
+    public void ADragGoesOnInTheOuterListAndIsNoClick()
     {
         _hand.Point(100, 150).Press();
         for (var y = 145; y >= 0; y -= 5)
@@ -43,7 +43,7 @@ public sealed class ScrollAreaTests
     }
 
     [Fact]
-    public void What_fits_does_not_scroll()
+    public void WhatFitsDoesNotScroll()
     {
         _inner.Content.Height = 150;
         _hand.Point(100, 100);

@@ -17,7 +17,7 @@ public sealed class TextFieldTests
     }
 
     [Fact]
-    public void A_syllable_is_composed_before_it_belongs_to_the_text()
+    public void ASyllableIsComposedBeforeItBelongsToTheText()
     {
         foreach (var composition in new[] { "ㅎ", "하", "한" })
             _hand.Type("", composition);
@@ -31,7 +31,7 @@ public sealed class TextFieldTests
     }
 
     [Fact]
-    public void Clicking_elsewhere_keeps_the_unfinished_syllable()
+    public void ClickingElsewhereKeepsTheUnfinishedSyllable()
     {
         _hand.Type("모", "찌");
         Assert.True(_window.IsTyping);
@@ -44,7 +44,7 @@ public sealed class TextFieldTests
     }
 
     [Fact]
-    public void Letters_that_do_not_fit_are_never_cut_in_half()
+    public void LettersThatDoNotFitAreNeverCutInHalf()
     {
         _hand.Type("seven77🌱");
         Assert.Equal("seven77", _field.Value);
@@ -53,7 +53,7 @@ public sealed class TextFieldTests
     }
 
     [Fact]
-    public void Selection_is_replaced_cut_and_pasted()
+    public void SelectionIsReplacedCutAndPasted()
     {
         _hand.Type("Mossy");
         Input.FeedKey(Key.LeftShift, true);
@@ -70,7 +70,7 @@ public sealed class TextFieldTests
     }
 
     [Fact]
-    public void The_key_that_ends_editing_is_not_meant_for_the_game()
+    public void TheKeyThatEndsEditingIsNotMeantForTheGame()
     {
         Input.FeedKey(Key.Escape, true);
         _hand.Frame();

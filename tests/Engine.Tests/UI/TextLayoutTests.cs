@@ -8,7 +8,7 @@ public sealed class TextLayoutTests
     [Theory]
     [InlineData("Cooks your crops into meals that slimes love and guests pay for.")]
     [InlineData("수확한 작물로 슬라임이 좋아하는 요리를 만들어 손님에게 팔아요.")]
-    public void Lines_break_at_spaces_and_are_even(string text)
+    public void LinesBreakAtSpacesAndAreEven(string text)
     {
         var width = Width(text) * 0.7f;
 
@@ -20,7 +20,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void A_paragraph_is_even_beside_a_wider_one()
+    public void AParagraphIsEvenBesideAWiderOne()
     {
         const string text = "Who turned off the light?\nClick to water: 4 gems";
 
@@ -31,14 +31,14 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void A_word_breaks_only_when_it_is_wider_than_a_line()
+    public void AWordBreaksOnlyWhenItIsWiderThanALine()
     {
         Assert.Equal(2, TextLayout.Create("wide wide", Style, Width("wide") * 1.9f).LineCount);
         Assert.Equal(3, TextLayout.Create("wwwwww", Style, Width("ww") + 1).LineCount);
     }
 
     [Fact]
-    public void What_does_not_fit_ends_in_three_dots()
+    public void WhatDoesNotFitEndsInThreeDots()
     {
         var layout = TextLayout.Create("A very long name of a farm", Style, Width("A very long..."), maxLines: 1);
 
@@ -51,10 +51,10 @@ public sealed class TextLayoutTests
     [InlineData("<color=#FF0000>red</color> <size=30>x</size>", 5)]
     [InlineData("1 < 2 <3 <odd> </b>", 19 - 4)]
     [InlineData("two\nlines", 9)]
-    public void Tags_are_not_letters(string text, int letters) => Assert.Equal(letters, TextLayout.Create(text, Style).LetterCount);
+    public void TagsAreNotLetters(string text, int letters) => Assert.Equal(letters, TextLayout.Create(text, Style).LetterCount);
 
     [Fact]
-    public void Players_text_stays_letters()
+    public void PlayersTextStaysLetters()
     {
         const string name = "<size=300>";
 

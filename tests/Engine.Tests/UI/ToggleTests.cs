@@ -6,7 +6,7 @@ public sealed class ToggleTests
     readonly List<string> _log = [];
 
     [Fact]
-    public void The_old_one_goes_off_before_the_new_one_goes_on()
+    public void TheOldOneGoesOffBeforeTheNewOneGoesOn()
     {
         var group = new ToggleGroup();
         var (a, b) = (Make("a", group), Make("b", group));

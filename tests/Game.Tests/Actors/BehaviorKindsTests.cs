@@ -4,7 +4,7 @@ namespace SlimeFarm.Game.Tests.Actors;
 public sealed class BehaviorKindsTests
 {
     [Fact]
-    public void Slimes_find_words_for_what_they_do()
+    public void SlimesFindWordsForWhatTheyDo()
     {
         using var game = new WholeGame();
         EBehaviorType[] dull = [EBehaviorType.Idle, EBehaviorType.TalkWith];

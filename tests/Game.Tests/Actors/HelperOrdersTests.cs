@@ -6,7 +6,7 @@ namespace SlimeFarm.Game.Tests.Actors;
 public sealed class HelperOrdersTests
 {
     [Fact]
-    public void The_dog_does_what_its_house_says_and_everything_without_one()
+    public void TheDogDoesWhatItsHouseSaysAndEverythingWithoutOne()
     {
         using var game = new WholeGame();
         game.BeginFarm();
@@ -31,7 +31,7 @@ public sealed class HelperOrdersTests
     }
 
     [Fact]
-    public void Happy_brings_his_friend_where_the_dogs_have_a_house()
+    public void HappyBringsHisFriendWhereTheDogsHaveAHouse()
     {
         using var game = new WholeGame();
         var farm = game.BeginFarm();
@@ -53,7 +53,7 @@ public sealed class HelperOrdersTests
     }
 
     [Fact]
-    public void A_robot_that_is_switched_off_leaves_the_piles_and_brings_home_what_it_has()
+    public void ARobotThatIsSwitchedOffLeavesThePilesAndBringsHomeWhatItHas()
     {
         using var game = new WholeGame();
         var farm = game.BeginFarm();
@@ -78,7 +78,7 @@ public sealed class HelperOrdersTests
     [InlineData(EBehaviorType.Work, true, false)]
     [InlineData(EBehaviorType.Idle, false, false)]
     [InlineData(EBehaviorType.Happy_ServeFoodCrops, false, true)]
-    public void The_chore_of_an_old_save_is_kept(EBehaviorType chore, bool anything, bool serves)
+    public void TheChoreOfAnOldSaveIsKept(EBehaviorType chore, bool anything, bool serves)
     {
         var file = new SaveFile();
         file.Set("old", new Dictionary<string, EBehaviorType> { ["Chore"] = chore });

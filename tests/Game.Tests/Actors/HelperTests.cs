@@ -14,7 +14,7 @@ public sealed class HelperTests
         { static () => new Happy_CollectGreenhouseCropsCommand(), EBuildingType.GreenHouse },
     };
 
-    GameItemInventory Windmill => Find(EBuildingType.Windmill).Inventory;
+    GameItemInventory Windmill => _farm.Find(EBuildingType.Windmill).Inventory;
 
     [Theory]
     [MemberData(nameof(Errands))]
@@ -26,7 +26,7 @@ public sealed class HelperTests
         else
             LayOut(12, 1.9f);
 
-        Assert.Equal(EStageCommandState.Success, Do(dog, errand()).State);
+        Assert.Equal(EStageCommandState.Success, PlayedFarm.Do(dog, errand()).State);
         PlayedFarm.Pass(0.5f);
 
         Assert.Equal(10, Windmill.GetItemCount(EItemType.Food_Carrot));
@@ -61,10 +61,10 @@ public sealed class HelperTests
     {
         var (dog, slime) = (Call("Happy"), _farm.AddSlime(x: 1.5f));
         Windmill.AddItem(EItemType.Food_Carrot, 1);
-        Assert.Equal(EStageCommandState.Failed, Do(dog, new Happy_ServeFoodCropsCommand()).State);
+        Assert.Equal(EStageCommandState.Failed, PlayedFarm.Do(dog, new Happy_ServeFoodCropsCommand()).State);
 
         slime.Status.Stats.Get(EStatusType.Fullness)!.SetStatus(0);
-        Assert.Equal(EStageCommandState.Success, Do(dog, new Happy_ServeFoodCropsCommand()).State);
+        Assert.Equal(EStageCommandState.Success, PlayedFarm.Do(dog, new Happy_ServeFoodCropsCommand()).State);
         PlayedFarm.Pass(1);
 
         var food = Assert.Single(Foods);
@@ -76,7 +76,7 @@ public sealed class HelperTests
     public void ADogTurnsBackFromAStoreThatOthersHaveEmptied()
     {
         var (dog, slime, chore) = (Call("Happy"), _farm.AddSlime(x: 1.5f), new Happy_ServeFoodCropsCommand());
-        dog.SetLocalPosition(Find(EBuildingType.Windmill).GetLocalPosition().OffsetX(2));
+        dog.SetLocalPosition(_farm.Find(EBuildingType.Windmill).GetLocalPosition().OffsetX(2));
         Windmill.AddItem(EItemType.Food_Carrot, 1);
         slime.Status.Stats.Get(EStatusType.Fullness)!.SetStatus(0);
         dog.CommandRunner.Enqueue(chore);
@@ -94,7 +94,7 @@ public sealed class HelperTests
         var dog = Call("Happy");
         Build(EBuildingType.FarmField, 1.5f);
         LayOut(5, 1.5f);
-        var (windmill, stock) = (Find(EBuildingType.Windmill), Windmill);
+        var (windmill, stock) = (_farm.Find(EBuildingType.Windmill), Windmill);
         dog.CommandRunner.Enqueue(new Happy_CollectFieldCropsCommand());
         PlayedFarm.PassUntil(() => !stock.IsEmpty);
         var left = 5 - stock.GetItemCount(EItemType.Food_Carrot);
@@ -119,8 +119,8 @@ public sealed class HelperTests
         var gems = _farm.Player.Inventory.GetItemCount(EItemType.Gem);
         Make("gem", 3, 0.5f);
 
-        Do(robot, new RobotCleaner_CleanFarmCommand());
-        Do(robot, new RobotCleaner_TakeGemCommand());
+        PlayedFarm.Do(robot, new RobotCleaner_CleanFarmCommand());
+        PlayedFarm.Do(robot, new RobotCleaner_TakeGemCommand());
 
         Assert.Empty(_farm.Stage.Data.Props.GetPropsOfType<StagePropETC_Dust>());
         Assert.Empty(_farm.GemPiles());
@@ -135,10 +135,7 @@ public sealed class HelperTests
         Assert.Empty(Helpers);
 
         Call("Happy", seconds: 30);
-        Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
-        using (FrameLoop.Enter())
-            _farm.Stage.DestroyStage();
-        _farm.Enter();
+        _farm.ComeBack();
         PlayedFarm.Pass(20);
         Assert.Equal(["Buddy", "Happy"], Helpers.Select(static helper => helper.Data.title).Order());
         PlayedFarm.Pass(15);
@@ -153,7 +150,7 @@ public sealed class HelperTests
         var full = Build(EBuildingType.GreenHouse, -1.5f);
         full.Inventory.AddItem(EItemType.Food_Carrot, 1);
 
-        Do(dog, new Happy_CollectGreenhouseCropsCommand());
+        PlayedFarm.Do(dog, new Happy_CollectGreenhouseCropsCommand());
 
         Assert.False(full.Inventory.HasAnyFood());
     }
@@ -216,9 +213,6 @@ public sealed class HelperTests
 
     StageActor_Helper[] Helpers => [.. _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Helper>()];
 
-    StagePropBuilding Find(EBuildingType kind) =>
-        _farm.Stage.Data.Props.TryGetFirst(kind, out var building) ? building : throw new ArgumentException($"{kind}");
-
     StageActor_Helper Call(string name, int seconds = 10000)
     {
         using (FrameLoop.Enter())
@@ -247,12 +241,5 @@ public sealed class HelperTests
     {
         Assert.True(Services.Get<MasterData>().TryGetDataByGuid<EtcData>(thing, out var data));
         PlayedFarm.Finish(() => _farm.Stage.Presenter.Creator.Create(data, count, new Vector2(x, 0)).WaitForFirst<StagePropETC>(default));
-    }
-
-    static T Do<T>(StageActor_Helper helper, T command) where T : IStageCommand
-    {
-        helper.CommandRunner.Enqueue(command);
-        PlayedFarm.PassUntil(() => helper.CommandRunner.IsIdle);
-        return command;
     }
 }

@@ -6,7 +6,7 @@ namespace SlimeFarm.Game.Tests.Actors;
 public sealed class PassingThingsTests
 {
     [Fact]
-    public void The_buff_of_a_building_runs_out()
+    public void TheBuffOfABuildingRunsOut()
     {
         using var game = new WholeGame();
         game.BeginFarm();
@@ -20,7 +20,7 @@ public sealed class PassingThingsTests
     }
 
     [Fact]
-    public void A_second_icon_ends_with_the_time_of_the_first()
+    public void ASecondIconEndsWithTheTimeOfTheFirst()
     {
         using var game = new WholeGame();
         game.BeginFarm();
@@ -38,7 +38,7 @@ public sealed class PassingThingsTests
     }
 
     [Fact]
-    public void A_pat_that_counts_is_answered_at_once()
+    public void APatThatCountsIsAnsweredAtOnce()
     {
         using var game = new WholeGame();
         var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();

@@ -3,7 +3,7 @@ namespace SlimeFarm.Game.Tests.Actors;
 public sealed class StatUnitTests
 {
     [Fact]
-    public void Modifiers_count_within_the_bounds_and_are_saved()
+    public void ModifiersCountWithinTheBoundsAndAreSaved()
     {
         var unit = new StatUnitFloat(50, 10, 100);
         unit.ApplyModifier(30);
@@ -20,7 +20,7 @@ public sealed class StatUnitTests
     }
 
     [Fact]
-    public void A_value_of_version_1_0_is_read_under_its_old_name()
+    public void AValueOfVersion10IsReadUnderItsOldName()
     {
         var file = new SaveFile();
         file.Set("unit", new Dictionary<string, float> { ["Status"] = 42, ["_min"] = 0, ["_max"] = 100 });

@@ -24,7 +24,7 @@ public sealed class AmbientBuildingTests
         Assert.Equal((1, true, false), (pleased, HasJoy(near, "flowers"), HasJoy(far, "flowers")));
         Assert.Equal(EBehaviorType.UseFloweryPath, near.Context.Statistics.GetTopByScore(success: true, 1).Single().Type);
 
-        SlimeHouses.Do(() => path.SetInstall(false));
+        PlayedFarm.Do(() => path.SetInstall(false));
         Tick(paths, 30);
         Assert.Equal(1, pleased);
     }
@@ -71,7 +71,7 @@ public sealed class AmbientBuildingTests
         var (fountain, slime) = (_farm.Build(EBuildingType.Fountain).Get<StagePropBuilding_Fountain>()!, _farm.AddSlime());
         SlimeHouses.Order(slime, new UseFountainCommand());
         PlayedFarm.PassUntil(() => !fountain.CanBeMoved);
-        SlimeHouses.Do(slime.CommandRunner.Clear); // in the middle of its jump
+        PlayedFarm.Do(slime.CommandRunner.Clear); // in the middle of its jump
         PlayedFarm.Pass(1);
         Assert.Equal((true, 0, -0.15f), (fountain.CanBeMoved, fountain.InstanceData!.SlimeCountInPool, slime.GetLocalPosition().Y));
         Assert.Equal(Vector2.One, slime.Viewer.VisualRoot.LocalScale);
@@ -101,12 +101,12 @@ public sealed class AmbientBuildingTests
         bool Start()
         {
             var hasStarted = false;
-            SlimeHouses.Do(() => hasStarted = _farm.Logic.TryLuminarieStartEvent(luminarie.InstanceID, show));
+            PlayedFarm.Do(() => hasStarted = _farm.Logic.TryLuminarieStartEvent(luminarie.InstanceID, show));
             return hasStarted;
         }
     }
 
-    static void Tick(Data_ControllerBase controller, int seconds) => SlimeHouses.Do(() =>
+    static void Tick(Data_ControllerBase controller, int seconds) => PlayedFarm.Do(() =>
     {
         for (var i = 0; i < seconds; i++)
             controller.OnTickSec_ForSlowUpdate(1);

@@ -5,11 +5,11 @@ namespace SlimeFarm.Game.Tests.Buildings;
 public sealed class BuildingKindsTests
 {
     [Fact]
-    public void Every_kind_has_a_line() =>
+    public void EveryKindHasALine() =>
         Assert.Empty(Enum.GetValues<EBuildingType>().Except([EBuildingType.None, .. BuildingKinds.All.Select(kind => kind.Type)]));
 
     [Fact]
-    public void Every_kind_that_can_be_bought_stands_on_the_ground_and_answers_a_click()
+    public void EveryKindThatCanBeBoughtStandsOnTheGroundAndAnswersAClick()
     {
         using var game = new WholeGame();
         var forSale = Services.Get<MasterData>().Database.GetDataList<BuildingData>().Where(data => data.IsBuildable);
@@ -23,7 +23,7 @@ public sealed class BuildingKindsTests
     }
 
     [Fact]
-    public void Every_controller_is_saved_and_loaded_and_ticks_if_it_has_a_second()
+    public void EveryControllerIsSavedAndLoadedAndTicksIfItHasASecond()
     {
         var farm = new GameStageDataContent();
 
@@ -35,7 +35,7 @@ public sealed class BuildingKindsTests
     }
 
     [Fact]
-    public void Every_component_that_is_named_after_a_kind_is_in_its_line() => Assert.Empty(BuildingKinds.All
+    public void EveryComponentThatIsNamedAfterAKindIsInItsLine() => Assert.Empty(BuildingKinds.All
         .Where(kind => kind.Component == null && Written<Component>().Any(type => type.Name == $"StagePropBuilding_{kind.Type}"))
         .Select(kind => kind.Type));
 

@@ -23,7 +23,7 @@ public sealed class BungalowTests
 
         slime = _farm.Find(slime.InstanceID)!;
         Assert.Equal([slime.InstanceID], Beds);
-        SlimeHouses.Do(() => Assert.True(_farm.Logic.TrySlimeTakeOutFromBungalow(slime)));
+        PlayedFarm.Do(() => Assert.True(_farm.Logic.TrySlimeTakeOutFromBungalow(slime)));
         PlayedFarm.Pass(1);
         Assert.Equal((true, Vector2.One, 0), (slime.Viewer.IsActiveRenderer, slime.Transform.LocalScale, Beds[0]));
         Assert.True(slime.CommandRunner.Enabled);
@@ -38,20 +38,20 @@ public sealed class BungalowTests
         PlayedFarm.PassUntil(() => slime.Context.IsInBungalow);
         _farm.Contents.SlimeBungalowController.DataInstanceDic.Clear();
 
-        SlimeHouses.Do(() => Assert.True(_farm.Logic.TrySlimeTakeOutFromBungalow(slime)));
+        PlayedFarm.Do(() => Assert.True(_farm.Logic.TrySlimeTakeOutFromBungalow(slime)));
         Assert.False(slime.Context.IsInBungalow);
     }
 
     [Fact]
     public void WhoIsInBedIsNotCalledToFood()
     {
-        SlimeHouses.Do(() => _farm.Slimes.ForEach(static first => first.Despawn()));
+        PlayedFarm.Do(() => _farm.Slimes.ForEach(static first => first.Despawn()));
         var (sleeper, other) = (_farm.AddSlime(x: 1), _farm.AddSlime(x: 1.5f));
         _farm.Build(EBuildingType.SlimeBungalow);
         Assert.True(TryArchive(sleeper));
         PlayedFarm.PassUntil(() => sleeper.Context.IsInBungalow);
 
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             for (var i = 0; i < 2; i++) // the second call finds nobody else
                 _farm.Logic.TryToSlimeInjectingCommand(new Vector2(1, 0), [], new WaitCommand(5), 1);
@@ -72,9 +72,9 @@ public sealed class BungalowTests
         Assert.Equal(isThere, slime.Context.IsInBungalow);
 
         if (isThere)
-            SlimeHouses.Do(() => _farm.Logic.TrySlimeSell(slime, showEffect: false));
+            PlayedFarm.Do(() => _farm.Logic.TrySlimeSell(slime, showEffect: false));
         else
-            SlimeHouses.Do(() => slime.OnDragDirection(Vector2.UnitX, 100));
+            PlayedFarm.Do(() => slime.OnDragDirection(Vector2.UnitX, 100));
         Assert.Equal([0], Beds);
         Assert.True(TryArchive(other));
     }
@@ -89,10 +89,10 @@ public sealed class BungalowTests
         foreach (var one in (StageActor_Slime[])[slime, outside])
             one.Inventory.SetItemCount(EItemType.Gem, 7);
 
-        SlimeHouses.Do(() => { _ = _farm.Logic.TrySlimeActivatedTakeAllGems(); });
+        PlayedFarm.Do(() => { _ = _farm.Logic.TrySlimeActivatedTakeAllGems(); });
         PlayedFarm.Pass(1);
         Assert.Equal((7, 0), (Held(slime), Held(outside)));
-        SlimeHouses.Do(() => { _ = _farm.Logic.TrySlimeBungalowTakeAllGems(); });
+        PlayedFarm.Do(() => { _ = _farm.Logic.TrySlimeBungalowTakeAllGems(); });
         PlayedFarm.Pass(1);
         Assert.Equal(0, Held(slime));
 
@@ -110,16 +110,16 @@ public sealed class BungalowTests
         if (isFull)
             TryArchive(other);
         if (!isStanding)
-            SlimeHouses.Do(new BM_FacilityUninstallInstance(bungalow).Invoke);
+            PlayedFarm.Do(new BM_FacilityUninstallInstance(bungalow).Invoke);
         PlayedFarm.Pass(1);
 
-        SlimeHouses.Do(() => Assert.Equal(isSent, _farm.Logic.TrySendToBungalow(slime)));
+        PlayedFarm.Do(() => Assert.Equal(isSent, _farm.Logic.TrySendToBungalow(slime)));
     }
 
     bool TryArchive(StageActor_Slime slime)
     {
         var hasSetOut = false;
-        SlimeHouses.Do(() => hasSetOut = _farm.Logic.TrySlimeArchiveToBungalow(slime));
+        PlayedFarm.Do(() => hasSetOut = _farm.Logic.TrySlimeArchiveToBungalow(slime));
         return hasSetOut;
     }
 }

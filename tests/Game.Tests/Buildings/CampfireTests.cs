@@ -17,7 +17,7 @@ public sealed class CampfireTests
         var campfire = farm.Build(EBuildingType.Campfire);
         farm.Purse.SetItemCount(EItemType.Gem, gems);
         var fires = farm.Contents.CampfireController;
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             fires.ToggleCampfireState(campfire.InstanceID);
             for (var i = 0; i < seconds; i++)

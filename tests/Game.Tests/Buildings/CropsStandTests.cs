@@ -81,7 +81,7 @@ public sealed class CropsStandTests
     {
         var stock = _farm.Find(EBuildingType.Windmill).Inventory;
         var (offer, wanted) = (_stand.SellingGoodsList[0], _stand.BuyingGoodsList[0]);
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             _farm.Logic.TryCropsStandSellItem(wanted, stock);
             _farm.Logic.TryCropsStandBuyItem(offer);
@@ -89,7 +89,7 @@ public sealed class CropsStandTests
         });
         Assert.Equal((80, 2), (_farm.Purse.GetItemCount(EItemType.Gem), stock.GetItemCount(EItemType.Food_Carrot)));
 
-        SlimeHouses.Do(() => _farm.Logic.TryCropsStandSellItem(wanted, stock));
+        PlayedFarm.Do(() => _farm.Logic.TryCropsStandSellItem(wanted, stock));
         Assert.Equal((90, 0), (_farm.Purse.GetItemCount(EItemType.Gem), stock.GetItemCount(EItemType.Food_Carrot)));
         Assert.True(offer.IsSoldOut && wanted.IsSoldOut);
     }

@@ -41,7 +41,7 @@ public sealed class FacilityTests
         foreach (var x in places)
             _farm.Buy(FieldFarm.Field, x);
         Assert.Equal(1000 - 60 - 120 - 350, _farm.Gems);
-        Assert.False(FieldFarm.Do(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(2, 0))));
+        Assert.False(PlayedFarm.Finish(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(2, 0))));
     }
 
     [Theory]
@@ -52,12 +52,12 @@ public sealed class FacilityTests
         var bench = _farm.Buy(FieldFarm.Bench, 0);
         bench.SetInstall(isInstalled);
 
-        FieldFarm.Do(() => _farm.Logic.PreviewFacilityMoving(bench));
+        PlayedFarm.Do(() => _farm.Logic.PreviewFacilityMoving(bench));
         Assert.False(bench.IsInstalled);
         var saved = new StagePropRestoreData();
         bench.GetDataForRestore(saved);
         Assert.Equal(isInstalled, ((StagePropBuilding.PropInstanceProperties)saved.Payload!).Installed);
-        FieldFarm.Do(_farm.Logic.TryCancelWork);
+        PlayedFarm.Do(_farm.Logic.TryCancelWork);
 
         Assert.Equal((isInstalled, 0), (bench.IsInstalled, bench.GetLocalPosition().X));
     }
@@ -67,7 +67,7 @@ public sealed class FacilityTests
     {
         var bench = _farm.Buy(FieldFarm.Bench, 0);
         bench.Object.Add<Busy>();
-        FieldFarm.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(bench, false)));
+        PlayedFarm.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(bench, false)));
         Assert.True(bench.IsInstalled);
     }
 
@@ -77,7 +77,7 @@ public sealed class FacilityTests
         var bench = _farm.Buy(FieldFarm.Bench, 1);
         foreach (var installed in (bool[])[false, true])
         {
-            FieldFarm.Do(() => Assert.True(_farm.Logic.TryFacilityInstall(EBuildingType.Library, installed)));
+            PlayedFarm.Do(() => Assert.True(_farm.Logic.TryFacilityInstall(EBuildingType.Library, installed)));
             Assert.Equal(installed, bench.IsInstalled);
             Assert.Equal(installed, _farm.Logic.IsCollidingWithOtherBuildings(FieldFarm.Bench, Vector2.UnitX));
         }
@@ -103,7 +103,7 @@ public sealed class FacilityTests
         bench.ObjectName = "Old oak";
 
         Task<bool> levelUp = null!;
-        FieldFarm.Do(() => { levelUp = _farm.Logic.TryFacilityLevelUp(bench); });
+        PlayedFarm.Do(() => { levelUp = _farm.Logic.TryFacilityLevelUp(bench); });
         Press("LevelUp");
         Press("Ok");
         PlayedFarm.PassUntil(() => levelUp.IsCompleted);
@@ -116,10 +116,10 @@ public sealed class FacilityTests
     static void Press(string button)
     {
         PlayedFarm.PassUntil(() => Ui.Find(button) != null);
-        FieldFarm.Do(((Pressable)Ui.Find(button)!).Click);
+        PlayedFarm.Do(((Pressable)Ui.Find(button)!).Click);
     }
 
-    bool Try(float x) => FieldFarm.Do(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Bench, new Vector2(x, 0)));
+    bool Try(float x) => PlayedFarm.Finish(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Bench, new Vector2(x, 0)));
 
     sealed class Busy : Component, IStorageValidatable
     {

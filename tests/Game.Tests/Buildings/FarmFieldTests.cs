@@ -58,10 +58,10 @@ public sealed class FarmFieldTests
     {
         _farm.Buy(FieldFarm.Field, 1);
         var field = Field;
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(field, FieldFarm.Carrots, msgIsBulk: false));
+        PlayedFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(field, FieldFarm.Carrots, msgIsBulk: false));
         PlayedFarm.PassUntil(() => field.IsDone);
 
-        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(field, msgIsBulk: false));
+        PlayedFarm.Do(() => _farm.Logic.FarmFieldHarvesting(field, msgIsBulk: false));
         PlayedFarm.Pass(5);
 
         Assert.True(field.IsEmpty());
@@ -76,10 +76,10 @@ public sealed class FarmFieldTests
         _farm.Logic.CreateWildSlimesNearPlayer(starGrade: 1);
         for (var harvest = 0; harvest < 2; harvest++)
         {
-            FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
+            PlayedFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
             PlayedFarm.PassUntil(() => Field.IsDone);
             Field.ResetSlimeAppearance();
-            FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(Field, msgIsBulk: false));
+            PlayedFarm.Do(() => _farm.Logic.FarmFieldHarvesting(Field, msgIsBulk: false));
             PlayedFarm.Pass(5);
             Assert.Equal(2, _farm.Stage.Data.Actors.ActiveSlimeCount);
         }
@@ -89,7 +89,7 @@ public sealed class FarmFieldTests
     public void ATirelessFieldPlantsItselfAsLongAsItMay()
     {
         _farm.Buy(FieldFarm.Field, 1);
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
+        PlayedFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
         Field.AutomateRemains = 2;
 
         PlayedFarm.Pass(40);
@@ -102,10 +102,10 @@ public sealed class FarmFieldTests
     public void NothingIsPlantedOverAGrowingCrop()
     {
         _farm.Buy(FieldFarm.Field, 1);
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
+        PlayedFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
         Field.GrowUp(60, 1, true);
 
-        FieldFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
+        PlayedFarm.Do(() => _farm.Logic.FarmFieldPlantingProcess(Field, FieldFarm.Carrots, msgIsBulk: false));
 
         Assert.Equal((true, 1000 - 60 - 10), (Field.IsDone, _farm.Gems));
     }
@@ -114,8 +114,8 @@ public sealed class FarmFieldTests
     public void CropsGrowWhileNobodyIsThere()
     {
         _farm.Buy(FieldFarm.Field, 1);
-        FieldFarm.Do(() => Field.SetCrop(FieldFarm.Carrots, 4));
-        FieldFarm.Do(() => _farm.Logic.ProcessOfflineTime(60));
+        PlayedFarm.Do(() => Field.SetCrop(FieldFarm.Carrots, 4));
+        PlayedFarm.Do(() => _farm.Logic.ProcessOfflineTime(60));
         Assert.True(Field.IsDone);
     }
 
@@ -123,7 +123,7 @@ public sealed class FarmFieldTests
     public void AFieldComesBackAsItWasLeft()
     {
         _farm.Buy(FieldFarm.Field, 1);
-        FieldFarm.Do(() => Field.SetCrop(FieldFarm.Carrots, 4));
+        PlayedFarm.Do(() => Field.SetCrop(FieldFarm.Carrots, 4));
         Field.GrowUp(1, 1, true);
         Field.TodayBuff.BuffId = "buff";
         var progress = Field.Progress.ToArray();
@@ -145,7 +145,7 @@ public sealed class FarmFieldTests
         field.GrowUp(60, 1, true);
         building.SetInstall(false);
 
-        FieldFarm.Do(() => _farm.Logic.FarmFieldHarvesting(null, msgIsBulk: true));
+        PlayedFarm.Do(() => _farm.Logic.FarmFieldHarvesting(null, msgIsBulk: true));
 
         Assert.True(field.IsDone);
         Assert.False(_farm.Logic.HasFarmFieldHarvest() || _farm.Logic.HasFarmFieldEmpty());

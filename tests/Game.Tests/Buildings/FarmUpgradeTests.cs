@@ -34,7 +34,7 @@ public sealed class FarmUpgradeTests
     public void AShowThatFailsEndsInPlay()
     {
         var presenter = _farm.Stage.Presenter;
-        FieldFarm.Do(() => presenter.FSM.ShowFarmUpgrade(null!, _farm.Find(EBuildingType.FarmHouse)));
+        PlayedFarm.Do(() => presenter.FSM.ShowFarmUpgrade(null!, _farm.Find(EBuildingType.FarmHouse)));
         PlayedFarm.Pass(2);
         Assert.True(presenter.FSM.Is<GameStagePresenterFSM_100_Play>() && Ui.Main.Touchable && _farm.Stage.CanSaveCurrentState());
     }
@@ -43,11 +43,11 @@ public sealed class FarmUpgradeTests
     {
         var house = _farm.Find(EBuildingType.FarmHouse);
         (house.BuildingData.BuildingDataOfNextLevel, house.BuildingData.BuildingLevelUpCost) = (FieldFarm.LargeHouse, 300);
-        FieldFarm.Do(() => { _ = _farm.Logic.TryFacilityLevelUp(house); });
+        PlayedFarm.Do(() => { _ = _farm.Logic.TryFacilityLevelUp(house); });
         foreach (var button in (string[])["LevelUp", "Ok"])
         {
             PlayedFarm.PassUntil(() => Ui.Find(button) != null);
-            FieldFarm.Do(((Pressable)Ui.Find(button)!).Click);
+            PlayedFarm.Do(((Pressable)Ui.Find(button)!).Click);
         }
         PlayedFarm.PassUntil(() => _farm.Stage.Presenter.FSM.Is<GameStagePresenterFSM_400_FarmUpgrade>());
     }

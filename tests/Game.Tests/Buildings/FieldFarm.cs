@@ -4,13 +4,10 @@ using SlimeFarm.Game.Tests.Rules;
 namespace SlimeFarm.Game.Tests.Buildings;
 
 /// <summary>A farm in play, five units wide, with things to build and to plant. Everything that can be built is half a unit wide.</summary>
-sealed class FieldFarm
+sealed class FieldFarm : PlayedFarm
 {
-    readonly PlayedFarm _farm;
-
-    public FieldFarm()
+    public FieldFarm() : base(AddContent)
     {
-        _farm = new PlayedFarm(AddContent);
         Player.Tutorial.SkipTutorial();
         Player.Inventory.SetItemCount(EItemType.Gem, 1000);
     }
@@ -21,7 +18,7 @@ sealed class FieldFarm
         guid = "carrots", name = "Carrots", title = "Carrots", ItemType = EItemType.Crop_Carrot,
         GrowResult = EItemType.Food_Carrot, GrowResultCount = 2, GrowRatePerSecond = 1 / 3f,
         PricePurchase = { [EItemType.Gem] = 10 }, WateringGemPrice = { [1] = 4 },
-        SlimeAppearanceRatio = 0.5f, SlimeAppearanceWeight = { [PlayedFarm.Baby] = 1 },
+        SlimeAppearanceRatio = 0.5f, SlimeAppearanceWeight = { [Baby] = 1 },
     };
 
     public static BuildingData Field { get; } = new()
@@ -46,12 +43,6 @@ sealed class FieldFarm
         guid = "house2", title = "House2", eBuildingType = EBuildingType.FarmHouse, BuildingLevel = 2,
     };
 
-    public GameStage Stage => _farm.Stage;
-
-    public GameStageLogic Logic => _farm.Logic;
-
-    public GameStageDataPlayerContext Player => _farm.Player;
-
     public int Gems => Player.Inventory.GetItemCount(EItemType.Gem);
 
     public GameStageDataProps Props => Stage.Data.Props;
@@ -62,38 +53,9 @@ sealed class FieldFarm
     public StagePropBuilding Buy(BuildingData kind, float x)
     {
         var count = Count<StagePropBuilding>();
-        Do(() => Logic.TryPurchaseFacility(kind, new Vector2(x, 0)));
+        Finish(() => Logic.TryPurchaseFacility(kind, new Vector2(x, 0)));
         Assert.Equal(count + 1, Count<StagePropBuilding>());
         return Props.GetPropsOfType<StagePropBuilding>()[^1];
-    }
-
-    public StagePropBuilding Find(EBuildingType type) => _farm.Find(type);
-
-    public StageActor_Slime AddSlime() => _farm.AddSlime();
-
-    public int[] GemPiles() => _farm.GemPiles();
-
-    /// <summary>Saves the farm, leaves it and comes back.</summary>
-    public void ComeBack()
-    {
-        Assert.True(Do(() => Stage.Save(notiToUser: false)));
-        Do(Stage.DestroyStage);
-        _farm.Enter();
-    }
-
-    /// <summary>Does something as the game would.</summary>
-    public static void Do(Action action)
-    {
-        using (FrameLoop.Enter())
-            action();
-    }
-
-    /// <summary>Starts something as the game would, and lets time pass until it is done.</summary>
-    public static T Do<T>(Func<Task<T>> start)
-    {
-        Task<T> task = null!;
-        Do(() => { task = start(); });
-        return PlayedFarm.Finish(task);
     }
 
     static void AddContent()

@@ -23,15 +23,15 @@ public sealed class GardenTests
     [Fact]
     public void AGiftIsHandedOutAndTheNextOneTakesItsTime()
     {
-        SlimeHouses.Do(() => _farm.Find(EBuildingType.Campfire).SetInstall(false)); // it attracts slimes
+        PlayedFarm.Do(() => _farm.Find(EBuildingType.Campfire).SetInstall(false)); // it attracts slimes
         Take();
         Assert.Equal(3, Foods);
 
-        SlimeHouses.Do(new BM_GardenClaimReward(Garden.InstanceID).Invoke);
+        PlayedFarm.Do(new BM_GardenClaimReward(Garden.InstanceID).Invoke);
         PlayedFarm.Pass(0.5f);
         Assert.False(IsDialogShown);
 
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             for (var i = 0; i < 5; i++)
                 Controller.OnTickSec_ForSlowUpdate(1);
@@ -62,7 +62,7 @@ public sealed class GardenTests
         var fire = _farm.Find(EBuildingType.Campfire);
         fire.Transform.LocalPosition = Garden.GetLocalPosition().OffsetX(distance);
         if (!isInstalled)
-            SlimeHouses.Do(() => fire.SetInstall(false));
+            PlayedFarm.Do(() => fire.SetInstall(false));
         Assert.True(Controller.TryGetCategoryProbability(Garden.InstanceID, out var chances));
         Assert.Equal(slimes, chances.Slime, 0.001f);
         Assert.Equal(isInstalled && distance <= 8, Controller.IsInRangeWithBuildings(Garden, EBuildingType.Campfire));
@@ -130,9 +130,9 @@ public sealed class GardenTests
     void Take()
     {
         Services.Get<ManagerUI>().HideUI(EUIPanel.StageActorSlimeNew); // has an OK, too
-        SlimeHouses.Do(new BM_GardenClaimReward(Garden.InstanceID).Invoke);
+        PlayedFarm.Do(new BM_GardenClaimReward(Garden.InstanceID).Invoke);
         PlayedFarm.PassUntil(static () => IsDialogShown);
-        SlimeHouses.Do(((Pressable)Ui.Find("Ok")!).Click);
+        PlayedFarm.Do(((Pressable)Ui.Find("Ok")!).Click);
         PlayedFarm.Pass(1);
     }
 }

@@ -24,9 +24,9 @@ public sealed class GreenHouseTests
     [Fact]
     public void TheChosenCropGrowsPieceByPieceUntilTheHouseIsFull()
     {
-        SlimeHouses.Do(new BM_GreenHouseChangeCrop(House.InstanceID).Invoke);
+        PlayedFarm.Do(new BM_GreenHouseChangeCrop(House.InstanceID).Invoke);
         PlayedFarm.PassUntil(static () => Ui.Find("ui.farmfield.buycrop.carrots") != null);
-        SlimeHouses.Do(((Pressable)Ui.Find("ui.farmfield.buycrop.carrots")!).Click);
+        PlayedFarm.Do(((Pressable)Ui.Find("ui.farmfield.buycrop.carrots")!).Click);
         Assert.Equal(70, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
 
         Grow(9);
@@ -43,7 +43,7 @@ public sealed class GreenHouseTests
     public void EverythingRipeIsLaidOutAndNothingIsLostWhenTheFarmIsLeftMeanwhile()
     {
         House.Inventory.AddItem(EItemType.Food_Carrot, 20);
-        SlimeHouses.Do(new BM_GreenHouseTakeoutCrop(House.InstanceID).Invoke);
+        PlayedFarm.Do(new BM_GreenHouseTakeoutCrop(House.InstanceID).Invoke);
         PlayedFarm.Pass(0.2f);
         Assert.InRange(Ripe, 1, 19);
         Assert.Equal(20, Ripe + Lying);
@@ -57,7 +57,7 @@ public sealed class GreenHouseTests
 
     static bool Near((int Ripe, float Growth) a, (int Ripe, float Growth) b) => a.Ripe == b.Ripe && MathF.Abs(a.Growth - b.Growth) < 0.001f;
 
-    void Grow(int seconds) => SlimeHouses.Do(() =>
+    void Grow(int seconds) => PlayedFarm.Do(() =>
     {
         for (var i = 0; i < seconds; i++)
             Controller.OnTickSec_ForSlowUpdate(1);

@@ -19,7 +19,7 @@ public sealed class HeldSlimeTests
     {
         _farm.Build(EBuildingType.SlimeMerge);
         var (left, right) = (_farm.AddSlime(PlayedFarm.Grown, -1), _farm.AddSlime(PlayedFarm.Grown, 1));
-        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(left, right));
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeMerge(left, right));
         var merge = _farm.Contents.SlimeMergeController.DataInstanceDic.Values.Single();
 
         for (var i = 0; i < 12 && merge.State != ESlimeMergeState.MergeCompleted; i++)
@@ -38,7 +38,7 @@ public sealed class HeldSlimeTests
     {
         var baby = _farm.AddSlime(PlayedFarm.Baby, 1.5f);
         var place = baby.GetLocalPosition();
-        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
+        PlayedFarm.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
 
         for (var i = 0; i < 7; i++)
         {
@@ -55,9 +55,9 @@ public sealed class HeldSlimeTests
     {
         _farm.Build(EBuildingType.SlimeMerge);
         var (baby, other) = (_farm.AddSlime(PlayedFarm.Baby, -1), _farm.AddSlime(PlayedFarm.Grown, 1));
-        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
+        PlayedFarm.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
         PlayedFarm.PassUntil(() => _farm.Slimes.Exists(slime => slime.Data == PlayedFarm.Grown && slime != other));
-        SlimeHouses.Do(
+        PlayedFarm.Do(
             () => _farm.Logic.TrySlimeMerge(_farm.Slimes.Find(slime => slime.Data == PlayedFarm.Grown && slime != other), other));
 
         PlayedFarm.PassUntil(() =>
@@ -73,7 +73,7 @@ public sealed class HeldSlimeTests
         var (baby, seat) = (_farm.AddSlime(PlayedFarm.Baby), _farm.Build(type));
         TakePlace(baby, seat);
 
-        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
+        PlayedFarm.Do(() => _ = _farm.Logic.TrySlimeEvolve(baby, false));
         PlayedFarm.Pass(1);
 
         Assert.Equal((true, Vector2.One), (baby.Perch == null, baby.Viewer.VisualRoot.LocalScale));
@@ -87,7 +87,7 @@ public sealed class HeldSlimeTests
         var (baby, bench) = (_farm.AddSlime(PlayedFarm.Baby), _farm.Build(EBuildingType.LogBench));
         TakePlace(baby, bench);
 
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             _ = _farm.Logic.TrySlimeEvolve(baby, false);
             Assert.True(_farm.Logic.TrySlimeSell(baby, showEffect: false));
@@ -102,7 +102,7 @@ public sealed class HeldSlimeTests
     {
         var slime = _farm.AddSlime();
         _farm.Build(EBuildingType.SlimeBungalow);
-        SlimeHouses.Do(() => Assert.True(_farm.Logic.TrySlimeArchiveToBungalow(slime)));
+        PlayedFarm.Do(() => Assert.True(_farm.Logic.TrySlimeArchiveToBungalow(slime)));
         PlayedFarm.Pass(0.3f);
 
         Disturb(slime, disturbance);
@@ -141,7 +141,7 @@ public sealed class HeldSlimeTests
         slime.SetLocalPosition(new Vector2(0, 1));
         slime.Perch = house;
 
-        SlimeHouses.Do(() => slime.HopToGround());
+        PlayedFarm.Do(() => slime.HopToGround());
         PlayedFarm.Pass(0.3f);
         Disturb(slime, Disturbance.Hop);
         PlayedFarm.Pass(2);
@@ -154,7 +154,7 @@ public sealed class HeldSlimeTests
     {
         var (slime, playground) = (_farm.AddSlime(), _farm.Build(EBuildingType.Playground));
 
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             Assert.True(_farm.Logic.TryFacilityInstall(playground, installed: false));
             Assert.False(_farm.Logic.TryUsePlayground(slime.InstanceID, playground));
@@ -167,10 +167,10 @@ public sealed class HeldSlimeTests
         _farm.Build(EBuildingType.SlimeBungalow);
         _farm.Build(EBuildingType.SlimeMerge, x: 2);
         var (left, right) = (_farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(PlayedFarm.Grown));
-        SlimeHouses.Do(() => _farm.Logic.TrySlimeArchiveToBungalow(left));
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeArchiveToBungalow(left));
         PlayedFarm.PassUntil(() => left.Context.IsInBungalow);
 
-        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(left, right));
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeMerge(left, right));
 
         Assert.Equal((100, true), (_farm.Purse.GetItemCount(EItemType.Gem), left.Context.IsInBungalow));
     }
@@ -181,7 +181,7 @@ public sealed class HeldSlimeTests
         var slime = _farm.AddSlime(x: -1);
         SlimeHouses.Order(slime, new MoveToPositionCommand(new Vector2(2, 0)));
         PlayedFarm.Pass(0.5f);
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             slime.Context.LastTouchTime = Clocks.Scaled.Now;
             slime.OnMouseLeftDown();
@@ -196,14 +196,14 @@ public sealed class HeldSlimeTests
         if (building.Get<StagePropBuilding_Fountain>() is { } fountain)
             SlimeHouses.Order(slime, new UseFountainPoolCommand(fountain));
         else if (building.BuildingType == EBuildingType.LogBench)
-            SlimeHouses.Do(() => _farm.Logic.TryUseLogBench(slime.InstanceID, building));
+            PlayedFarm.Do(() => _farm.Logic.TryUseLogBench(slime.InstanceID, building));
         else
-            SlimeHouses.Do(() => _farm.Logic.TryUsePlayground(slime.InstanceID, building));
+            PlayedFarm.Do(() => _farm.Logic.TryUsePlayground(slime.InstanceID, building));
         PlayedFarm.Pass(1.5f);
         Assert.Equal(building, slime.Perch);
     }
 
-    void Disturb(StageActor_Slime slime, Disturbance disturbance) => SlimeHouses.Do(() =>
+    void Disturb(StageActor_Slime slime, Disturbance disturbance) => PlayedFarm.Do(() =>
     {
         var place = slime.GetLocalPosition();
         switch (disturbance)

@@ -27,9 +27,7 @@ public sealed class LaboratoryTests
         Raise(research); // 70 gems are too many
         Assert.Equal((1, 40), (research.Level, Gems));
 
-        Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
-        SlimeHouses.Do(_farm.Stage.DestroyStage);
-        _farm.Enter();
+        _farm.ComeBack();
         _farm.Player.Inventory.AddItem(EItemType.Gem, 100);
         research = Laboratory.GetOrAddLaboratoryItem(ESlimeLabEffectType.GreenHouse_CropGrowthSpeedUp);
         Raise(research);
@@ -44,7 +42,7 @@ public sealed class LaboratoryTests
         var house = _farm.Find(EBuildingType.GreenHouse);
         var controller = _farm.Stage.Data.Contents.Context.GreenHouseController;
         Laboratory.GetOrAddLaboratoryItem(ESlimeLabEffectType.GreenHouse_CropGrowthSpeedUp).Level = 2;
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             controller.SetCropFoodData(house.InstanceID, Carrots);
             for (var i = 0; i < 10; i++)
@@ -79,5 +77,5 @@ public sealed class LaboratoryTests
     }
 
     static void Raise(Data_BuildingSlimeLaboratory.SlimeLaboratoryItem research) =>
-        SlimeHouses.Do(new BM_SlimeLaboratoryLevelup(research).Invoke);
+        PlayedFarm.Do(new BM_SlimeLaboratoryLevelup(research).Invoke);
 }

@@ -39,9 +39,9 @@ public sealed class RestaurantTests
         Crops.AddItem(EItemType.Food_Wheat, 4);
     }
 
-    StagePropBuilding Restaurant => Find(EBuildingType.Restaurant);
+    StagePropBuilding Restaurant => _farm.Find(EBuildingType.Restaurant);
 
-    GameItemInventory Crops => Find(EBuildingType.Windmill).Inventory;
+    GameItemInventory Crops => _farm.Find(EBuildingType.Windmill).Inventory;
 
     Data_BuildingRestaurantController Kitchens => _farm.Stage.Data.Contents.Context.RestaurantController;
 
@@ -133,7 +133,7 @@ public sealed class RestaurantTests
         Order(4);
         Assert.Equal((0, 0), Left);
         Cook(8);
-        SlimeHouses.Do(() => Assert.True(_farm.Logic.TryRestaurantCancelCooking(Orders[0])));
+        PlayedFarm.Do(() => Assert.True(_farm.Logic.TryRestaurantCancelCooking(Orders[0])));
         Assert.Equal((6, 3), Left);
         Assert.Empty(Orders);
     }
@@ -144,9 +144,7 @@ public sealed class RestaurantTests
         Order(2);
         Cook(4);
         Kitchens.AddRecipe(EItemType.Food_VegetableSoup);
-        Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
-        SlimeHouses.Do(_farm.Stage.DestroyStage);
-        _farm.Enter();
+        _farm.ComeBack();
 
         SetTime(Evening);
         Cook(12);
@@ -160,9 +158,9 @@ public sealed class RestaurantTests
     [InlineData("Cancel", 100, false)]
     public void TheKitchenLearnsForGems(string answer, int gems, bool isKnown)
     {
-        SlimeHouses.Do(new BM_RestaurantBuyRecipe(Soup).Invoke);
+        PlayedFarm.Do(new BM_RestaurantBuyRecipe(Soup).Invoke);
         PlayedFarm.PassUntil(() => Ui.Find(answer) != null);
-        SlimeHouses.Do(((Pressable)Ui.Find(answer)!).Click);
+        PlayedFarm.Do(((Pressable)Ui.Find(answer)!).Click);
         PlayedFarm.Pass(0.2f);
         Assert.Equal(
             (gems, isKnown), (_farm.Player.Inventory.GetItemCount(EItemType.Gem), Kitchens.HasRecipe(EItemType.Food_VegetableSoup)));
@@ -180,7 +178,7 @@ public sealed class RestaurantTests
         var guest = _farm.AddSlime(lovesSoup ? SoupLover : null, x: -1);
         guest.Inventory.SetItemCount(EItemType.Gem, gems);
 
-        SlimeHouses.Do(() => guest.CommandRunner.Enqueue(new VisitToRestaurantForEatCommand()));
+        PlayedFarm.Do(() => guest.CommandRunner.Enqueue(new VisitToRestaurantForEatCommand()));
         PlayedFarm.Pass(30);
 
         Assert.Equal((left, earned), (guest.Inventory.GetItemCount(EItemType.Gem), _farm.GemPiles().Sum()));
@@ -199,12 +197,9 @@ public sealed class RestaurantTests
     /// <summary>Each day begins at 0.</summary>
     void SetTime(float dayProgress) => _farm.Player.InGameTime.DayProgress01 = dayProgress;
 
-    StagePropBuilding Find(EBuildingType type) =>
-        _farm.Stage.Data.Props.TryGetFirst(type, out var building) ? building : throw new InvalidOperationException($"no {type}");
+    void Order(int amount) => PlayedFarm.Do(new BM_RestaurantStartCooking(Soup, amount).Invoke);
 
-    void Order(int amount) => SlimeHouses.Do(new BM_RestaurantStartCooking(Soup, amount).Invoke);
-
-    void Cook(int seconds) => SlimeHouses.Do(() =>
+    void Cook(int seconds) => PlayedFarm.Do(() =>
     {
         for (var i = 0; i < seconds; i++)
             Kitchens.OnTickSec_ForSlowUpdate(1);

@@ -12,7 +12,7 @@ public sealed class SeatTests
     public void ASlimeSleepsOnABenchForTenSecondsAndGoesOnWithItsLife()
     {
         var (slime, bench) = (_farm.AddSlime(), _farm.Build(EBuildingType.LogBench));
-        SlimeHouses.Do(() => Assert.True(_farm.Logic.TryUseLogBench(slime.InstanceID, bench)));
+        PlayedFarm.Do(() => Assert.True(_farm.Logic.TryUseLogBench(slime.InstanceID, bench)));
         PlayedFarm.Pass(1);
         Assert.Equal((1, true, true), (slime.GetLocalPosition().X, slime.FSMBehavior.Is(EBehaviorType.Sleep), slime.IsReserved));
 
@@ -27,7 +27,7 @@ public sealed class SeatTests
     public void ATakenSeatIsNeitherGivenAwayNorMovedNorStored()
     {
         var (first, second, bench) = (_farm.AddSlime(), _farm.AddSlime(), _farm.Build(EBuildingType.LogBench));
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             Assert.True(_farm.Logic.TryUseLogBench(first.InstanceID, bench));
             Assert.False(_farm.Logic.TryUseLogBench(second.InstanceID, bench));
@@ -42,10 +42,10 @@ public sealed class SeatTests
     public void WhoIsLiftedOrSoldGivesItsSeatBackAtOnce(bool isSold)
     {
         var (slime, playground) = (_farm.AddSlime(), _farm.Build(EBuildingType.Playground));
-        SlimeHouses.Do(() => Assert.True(_farm.Logic.TryUsePlayground(slime.InstanceID, playground)));
+        PlayedFarm.Do(() => Assert.True(_farm.Logic.TryUsePlayground(slime.InstanceID, playground)));
         PlayedFarm.Pass(1);
 
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             if (isSold)
                 _farm.Logic.TrySlimeSell(slime, showEffect: false);
@@ -57,7 +57,7 @@ public sealed class SeatTests
             return;
 
         PlayedFarm.Pass(0.1f);
-        SlimeHouses.Do(slime.OnDragEnd);
+        PlayedFarm.Do(slime.OnDragEnd);
         PlayedFarm.Pass(3);
         AssertFree(slime);
     }
@@ -66,7 +66,7 @@ public sealed class SeatTests
     public void APlayingSlimeHopsFromSeatToSeat()
     {
         var (slime, playground) = (_farm.AddSlime(), _farm.Build(EBuildingType.Playground, x: 0));
-        SlimeHouses.Do(() => Assert.True(_farm.Logic.TryUsePlayground(slime.InstanceID, playground)));
+        PlayedFarm.Do(() => Assert.True(_farm.Logic.TryUsePlayground(slime.InstanceID, playground)));
         PlayedFarm.Pass(0.65f);
         foreach (var x in (float[])[-0.4f, 0, 0.4f, -0.4f])
         {
@@ -80,8 +80,8 @@ public sealed class SeatTests
     {
         var (sleeper, player) = (_farm.AddSlime(), _farm.AddSlime());
         var (bench, playground) = (_farm.Build(EBuildingType.LogBench), _farm.Build(EBuildingType.Playground, x: 0));
-        SlimeHouses.Do(() => _farm.Logic.TryUseLogBench(sleeper.InstanceID, bench));
-        SlimeHouses.Do(() => _farm.Logic.TryUsePlayground(player.InstanceID, playground));
+        PlayedFarm.Do(() => _farm.Logic.TryUseLogBench(sleeper.InstanceID, bench));
+        PlayedFarm.Do(() => _farm.Logic.TryUsePlayground(player.InstanceID, playground));
         PlayedFarm.Pass(3);
 
         _farm.ComeBack();

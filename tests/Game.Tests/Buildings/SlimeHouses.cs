@@ -3,10 +3,8 @@ using SlimeFarm.Game.Tests.Rules;
 namespace SlimeFarm.Game.Tests.Buildings;
 
 /// <summary>A farm in play on which one building for slimes of each kind can be put up.</summary>
-sealed class SlimeHouses
+sealed class SlimeHouses() : PlayedFarm(AddContent)
 {
-    readonly PlayedFarm _farm = new(AddContent);
-
     public static FoodData Baguette { get; } = new()
     {
         guid = "baguette", title = "Baguette", ItemType = EItemType.Food_Baguette, StoreBuildingType = EBuildingType.Restaurant,
@@ -21,20 +19,16 @@ sealed class SlimeHouses
     /// <summary>All that can come out of two grown-ups with one star.</summary>
     public static SlimeData Child { get; } = NewKind("Child", 2, Adult);
 
-    public GameStage Stage => _farm.Stage;
-
-    public GameStageLogic Logic => _farm.Logic;
-
     public GameStageDataContent Contents => Stage.Data.Contents.Context;
 
-    public GameItemInventory Purse => _farm.Player.Inventory;
+    public GameItemInventory Purse => Player.Inventory;
 
     public List<StageActor_Slime> Slimes => [.. Stage.Data.Actors.GetActorsOfType<StageActor_Slime>()];
 
-    public StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0)
+    public override StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0)
     {
-        var slime = _farm.AddSlime(kind, x);
-        PlayedFarm.Pass(1);
+        var slime = base.AddSlime(kind, x);
+        Pass(1);
         slime.BehaviorAI.StopAI();
         return slime;
     }
@@ -49,29 +43,11 @@ sealed class SlimeHouses
     public StagePropBuilding Build(EBuildingType type, float x = 1)
     {
         Assert.True(Stage.Data.MasterData.PropData.TryGetBuildingData(type, 1, out var data));
-        return PlayedFarm.Finish(() =>
+        return Finish(() =>
             Stage.Presenter.Creator.Create(data, 1, new Vector2(x, 0)).WaitForFirst<StagePropBuilding>(default))!;
     }
 
     public StageActor_Slime? Find(int slimeId) => Stage.Data.Actors.Get(slimeId) as StageActor_Slime;
-
-    public StagePropBuilding Find(EBuildingType type) =>
-        Stage.Data.Props.TryGetFirst(type, out var building) ? building : throw new InvalidOperationException($"no {type}");
-
-    /// <summary>Saves the farm, leaves it and comes back.</summary>
-    public void ComeBack()
-    {
-        Assert.True(PlayedFarm.Finish(() => Stage.Save(notiToUser: false)));
-        Do(Stage.DestroyStage);
-        _farm.Enter();
-    }
-
-    /// <summary>Does something as the game would.</summary>
-    public static void Do(Action action)
-    {
-        using (FrameLoop.Enter())
-            action();
-    }
 
     static void AddContent()
     {

@@ -29,7 +29,7 @@ public sealed class SlimeMergeTests
         Assert.Equal((MergeCompleted, _strays), (Record.State, _farm.Slimes.Count));
 
         _farm.ComeBack();
-        SlimeHouses.Do(_farm.Find(EBuildingType.SlimeMerge).OnMouseLeftUp);
+        PlayedFarm.Do(_farm.Find(EBuildingType.SlimeMerge).OnMouseLeftUp);
         PlayedFarm.Pass(1);
         Assert.Equal((None, _strays + 1), (Record.State, _farm.Slimes.Count));
         Assert.Contains(_farm.Slimes, static slime => slime.Data == SlimeHouses.Child);
@@ -44,7 +44,7 @@ public sealed class SlimeMergeTests
         PlayedFarm.PassUntil(() => Record.State == (isInShow ? InMergeProgress : Ready));
         PlayedFarm.Pass(isInShow ? 4 : 0.5f);
 
-        SlimeHouses.Do(() => _farm.Logic.TrySlimeSell(left, showEffect: false));
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeSell(left, showEffect: false));
         PlayedFarm.Pass(isInShow ? 5 : 2);
 
         Assert.Equal((None, 0), (Record.State, Record.RightSlimeId));
@@ -62,7 +62,7 @@ public sealed class SlimeMergeTests
         PlayedFarm.Pass(isInShow ? 3 : 0.2f);
 
         _farm.ComeBack();
-        SlimeHouses.Do(() => _farm.Logic.ProcessOfflineTime(1e6));
+        PlayedFarm.Do(() => _farm.Logic.ProcessOfflineTime(1e6));
 
         Assert.Equal((Ready, 7), (Record.State, Record.RemainTimeToMerge));
         PlayedFarm.PassUntil(() => Record.State == MergeCompleted);
@@ -99,7 +99,7 @@ public sealed class SlimeMergeTests
     public void ThePreviewNamesEverythingThatMayComeOut()
     {
         var (left, right) = (_farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger));
-        SlimeHouses.Do(() =>
+        PlayedFarm.Do(() =>
         {
             Assert.True(_farm.Logic.TryGetExpectMergeResult(left, right, out var kinds, out var rarities));
             Assert.Equal([SlimeHouses.Child, PlayedFarm.Grown, SlimeHouses.Stranger], kinds);
@@ -114,7 +114,7 @@ public sealed class SlimeMergeTests
     public void AGrownUpLaidOnItsTwinBecomesAChild(float distance, bool isMerged)
     {
         var (slime, _) = (_farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(PlayedFarm.Grown, distance));
-        SlimeHouses.Do(() => _ = _farm.Logic.TrySlimeDragMerge(slime));
+        PlayedFarm.Do(() => _ = _farm.Logic.TrySlimeDragMerge(slime));
         PlayedFarm.Pass(1);
         Assert.Equal(isMerged, _farm.Slimes.Exists(static one => one.Data == SlimeHouses.Child));
         Assert.Equal(_strays + (isMerged ? 1 : 2), _farm.Slimes.Count);
@@ -126,13 +126,13 @@ public sealed class SlimeMergeTests
     {
         var (slime, twin, stranger) =
             (_farm.AddSlime(PlayedFarm.Grown, -2), _farm.AddSlime(PlayedFarm.Grown), _farm.AddSlime(SlimeHouses.Stranger));
-        SlimeHouses.Do(() => slime.OnDragDirection(Vector2.UnitX, 100));
+        PlayedFarm.Do(() => slime.OnDragDirection(Vector2.UnitX, 100));
         foreach (var other in (StageActor_Slime[])[twin, stranger])
             SlimeHouses.Order(other, new MoveToPositionCommand(new Vector2(2, 0)));
         PlayedFarm.Pass(2);
         Assert.Equal((true, false), (stranger.GetLocalPosition().X > 0.5f, twin.GetLocalPosition().X > 0.5f));
 
-        SlimeHouses.Do(slime.OnDragEnd);
+        PlayedFarm.Do(slime.OnDragEnd);
         PlayedFarm.Pass(2);
         Assert.True(twin.GetLocalPosition().X > 0.5f);
         Assert.Equal(EHold.None, twin.Hold);
@@ -143,7 +143,7 @@ public sealed class SlimeMergeTests
     (StageActor_Slime Left, StageActor_Slime Right) Merge(SlimeData left, SlimeData right)
     {
         var pair = (_farm.AddSlime(left, -1), _farm.AddSlime(right, 0.5f));
-        SlimeHouses.Do(() => _farm.Logic.TrySlimeMerge(pair.Item1, pair.Item2));
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeMerge(pair.Item1, pair.Item2));
         return pair;
     }
 

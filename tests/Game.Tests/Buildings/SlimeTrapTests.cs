@@ -19,13 +19,13 @@ public sealed class SlimeTrapTests
     [InlineData(false, 1200)]
     public void ABaitedTrapWaitsThroughMovesAndLoads(bool hasFood, float attractTime)
     {
-        SlimeHouses.Do(() => _trap.Get<StagePropBuilding_SlimeTrap>()!.SetFoodInTrap(hasFood ? SlimeHouses.Baguette : null, 0));
+        PlayedFarm.Do(() => _trap.Get<StagePropBuilding_SlimeTrap>()!.SetFoodInTrap(hasFood ? SlimeHouses.Baguette : null, 0));
         PlayedFarm.Pass(5.1f);
         Assert.Equal((ETrapState.Trapped, 5, attractTime), (Record.State, Record.WaitDuration, Record.AttractTime));
 
-        SlimeHouses.Do(() => _trap.SetInstall(false));
+        PlayedFarm.Do(() => _trap.SetInstall(false));
         PlayedFarm.Pass(5);
-        SlimeHouses.Do(() => _trap.SetInstall(true));
+        PlayedFarm.Do(() => _trap.SetInstall(true));
         Assert.Equal((ETrapState.Trapped, 5), (Record.State, Record.WaitDuration));
 
         _farm.ComeBack();
@@ -41,15 +41,15 @@ public sealed class SlimeTrapTests
     public void AGuestStaysUntilThePlayerOpens(bool isLoadedMeanwhile)
     {
         var before = _farm.Slimes.Count;
-        SlimeHouses.Do(() => _trap.Get<StagePropBuilding_SlimeTrap>()!.SetFoodInTrap(null, 1199));
+        PlayedFarm.Do(() => _trap.Get<StagePropBuilding_SlimeTrap>()!.SetFoodInTrap(null, 1199));
         PlayedFarm.Pass(1.1f);
         Assert.Equal((ETrapState.Captured, 1, 0), (Record.State, Record.Progress, Record.RemainTime));
-        SlimeHouses.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(_trap, false)));
+        PlayedFarm.Do(() => Assert.False(_farm.Logic.TryFacilityInstall(_trap, false)));
 
         if (isLoadedMeanwhile)
             _farm.ComeBack();
         _trap = _farm.Find(EBuildingType.SlimeTrap);
-        SlimeHouses.Do(_trap.OnMouseLeftUp);
+        PlayedFarm.Do(_trap.OnMouseLeftUp);
         PlayedFarm.Pass(1);
 
         Assert.Equal((before + 1, ETrapState.Empty), (_farm.Slimes.Count, Record.State));
@@ -60,9 +60,9 @@ public sealed class SlimeTrapTests
     {
         var restaurant = _farm.Build(EBuildingType.Restaurant, x: -2);
         restaurant.Inventory.AddItem(EItemType.Food_Baguette, 1);
-        SlimeHouses.Do(_trap.OnMouseLeftUp);
+        PlayedFarm.Do(_trap.OnMouseLeftUp);
 
-        SlimeHouses.Do(() => (Ui.Find("Baguette") as Pressable)!.Click());
+        PlayedFarm.Do(() => (Ui.Find("Baguette") as Pressable)!.Click());
 
         Assert.Equal((SlimeHouses.Baguette.guid, 0), (Record.FoodID, restaurant.Inventory.GetItemCount(EItemType.Food_Baguette)));
         Assert.Null(Ui.Find("Trap.NoBait"));

@@ -29,7 +29,7 @@ public sealed class CompanyTests : IDisposable
     [InlineData(EActionType.DropOwnGemsAtFarmHouse)]
     [InlineData(EActionType.OutskirtPatrol)]
     [InlineData(EActionType.UseRestaurant)]
-    public void Every_outing_keeps_its_members_to_the_end_and_leaves_them_free(EActionType action)
+    public void EveryOutingKeepsItsMembersToTheEndAndLeavesThemFree(EActionType action)
     {
         var outing = new Outing(Player, action);
         Assert.True(outing.WaitFor<Company_7_ActingCommand>());
@@ -47,7 +47,7 @@ public sealed class CompanyTests : IDisposable
     [Theory]
     [InlineData(EActionType.PretendToLineUp)]
     [InlineData(EActionType.DropOwnGemsAtFarmHouse)]
-    public void Nobody_hides_anybody_in_a_row_even_beside_the_fence(EActionType action)
+    public void NobodyHidesAnybodyInARowEvenBesideTheFence(EActionType action)
     {
         var outing = new Outing(Player, action);
         outing.WaitFor<Company_6_WaitingActionCommand>();
@@ -63,7 +63,7 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
-    public void The_gems_that_a_company_brings_lie_before_the_house()
+    public void TheGemsThatACompanyBringsLieBeforeTheHouse()
     {
         var outing = new Outing(Player, EActionType.DropOwnGemsAtFarmHouse, friends: 1);
         outing.WaitFor<Company_7_ActingCommand>();
@@ -82,7 +82,7 @@ public sealed class CompanyTests : IDisposable
     [InlineData(14)]
     [InlineData(30)]
     [InlineData(42)]
-    public void An_outing_that_is_called_off_holds_nobody_and_nothing(float seconds)
+    public void AnOutingThatIsCalledOffHoldsNobodyAndNothing(float seconds)
     {
         var outing = new Outing(Player, EActionType.UseRestaurant);
         Player.Wait(seconds);
@@ -95,7 +95,7 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
-    public void A_member_that_never_arrives_ends_the_march()
+    public void AMemberThatNeverArrivesEndsTheMarch()
     {
         var outing = new Outing(Player, EActionType.EdgeWatching);
         outing.WaitFor<Company_5_MovingToTargetCommand>();
@@ -110,7 +110,7 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
-    public void Night_that_falls_on_dancers_does_not_put_off_what_they_were_doing()
+    public void NightThatFallsOnDancersDoesNotPutOffWhatTheyWereDoing()
     {
         var outing = new Outing(Player, EActionType.PretendToLineUp);
         outing.WaitFor<Company_7_ActingCommand>();
@@ -126,7 +126,7 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
-    public void A_common_slime_leads_nobody()
+    public void ACommonSlimeLeadsNobody()
     {
         var (slime, command) = (_farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Single(), new CompanyCommand());
         slime.CommandRunner.Clear();

@@ -22,7 +22,7 @@ public sealed class RareCommandTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_dying_slime_goes_even_when_its_movement_is_cut_short(bool isCutShort)
+    public void ADyingSlimeGoesEvenWhenItsMovementIsCutShort(bool isCutShort)
     {
         _slime.BehaviorAI.RunCommand(EBehaviorType.Suicide, 0, clearQueuedCommands: true);
         Player.Wait(0.2f);
@@ -35,7 +35,7 @@ public sealed class RareCommandTests : IDisposable
     }
 
     [Fact]
-    public void A_slime_follows_the_pointer_until_it_leaves_the_yard()
+    public void ASlimeFollowsThePointerUntilItLeavesTheYard()
     {
         var command = new FollowMouseCommand(_slime);
         Player.Point(Farms.ToScreen(new Vector2(-1, -0.6f)));
@@ -50,7 +50,7 @@ public sealed class RareCommandTests : IDisposable
     }
 
     [Fact]
-    public void A_pat_does_not_throw_a_sleeper_off_its_roof()
+    public void APatDoesNotThrowASleeperOffItsRoof()
     {
         _slime.SetLocalPosition(new Vector2(-1.5f, 0));
         _slime.CommandRunner.Enqueue(new SleepAtRoofCommand());

@@ -28,7 +28,7 @@ public sealed class SlimeBehaviorTests
         var (slime, food) = (AddSlime(Aside, manner), _farm.AddFood(Aside + 0.8f));
         var fullness = slime.Status.Stats.Get(EStatusType.Fullness)!;
 
-        var meal = Do(slime, new EatCommand());
+        var meal = PlayedFarm.Do(slime, new EatCommand());
 
         Assert.Equal((EStageCommandState.Success, false), (meal.State, food.IsValid));
         Assert.True(fullness.Current > 50);
@@ -41,7 +41,7 @@ public sealed class SlimeBehaviorTests
         var slime = AddSlime(Aside, EEatingPattern.Direct);
         slime.Status.Stats.Get(EStatusType.Fullness)!.SetStatus(97);
         _farm.AddFood(Aside + 0.5f);
-        Assert.Equal(EStageCommandState.Success, Do(slime, new EatCommand()).State);
+        Assert.Equal(EStageCommandState.Success, PlayedFarm.Do(slime, new EatCommand()).State);
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class SlimeBehaviorTests
     {
         var (slime, food) = (AddSlime(Aside, EEatingPattern.Direct), _farm.AddFood(Aside + 1));
 
-        Assert.Equal(EStageCommandState.Success, Do(slime, new CarryCropToWindmillCommand()).State);
+        Assert.Equal(EStageCommandState.Success, PlayedFarm.Do(slime, new CarryCropToWindmillCommand()).State);
 
         Assert.True(_farm.Stage.Data.Props.TryGetFirst(EBuildingType.Windmill, out var windmill));
         Assert.Equal((1, false), (windmill.Inventory.GetItemCount(EItemType.Food_Carrot), food.IsValid));
@@ -218,13 +218,6 @@ public sealed class SlimeBehaviorTests
         var record = new BuildingData { guid = "new", title = $"{kind}", eBuildingType = kind };
         var roots = _farm.Stage.Presenter.Creator.Create(record, 1, new Vector2(x, 0));
         return PlayedFarm.Finish(roots.WaitForFirst<StagePropBuilding>(default))!;
-    }
-
-    static T Do<T>(StageActor_Slime slime, T command) where T : IStageCommand
-    {
-        slime.CommandRunner.Enqueue(command);
-        PlayedFarm.PassUntil(() => slime.CommandRunner.IsIdle);
-        return command;
     }
 
     static void AssertFree(StageActor_Slime slime) => Assert.Equal(

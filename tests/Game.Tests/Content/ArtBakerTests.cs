@@ -17,7 +17,7 @@ public sealed class ArtBakerTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void A_game_keeps_its_pictures_while_they_are_baked_anew()
+    public void AGameKeepsItsPicturesWhileTheyAreBakedAnew()
     {
         Write("Changed", "red");
         var old = Bake();

@@ -44,7 +44,7 @@ public sealed class SoundRecipeTests : IDisposable
         "musician", "tuba | sin 5/90", "no musician is called \"tuba\", there are music box, flute, marimba, kalimba, pad, bass, shaker")]
     [InlineData("music", "Hop | 90 | 4/4 | C | C F G", "a tune has 8 chords, not 3")]
     [InlineData("music", "Hop | 90 | 4/4 | H | C C C C C C C C", "\"H\" is no chord, write it like C, Am or Bb")]
-    public void A_fault_names_its_place_and_nothing_is_made(string table, string line, string message)
+    public void AFaultNamesItsPlaceAndNothingIsMade(string table, string line, string message)
     {
         Write(table, "# a note\n" + line);
 
@@ -55,7 +55,7 @@ public sealed class SoundRecipeTests : IDisposable
     }
 
     [Fact]
-    public void Every_bake_gives_the_same_files()
+    public void EveryBakeGivesTheSameFiles()
     {
         Write("effect", "Sweep0…1 | noi 5/90 bp900 + voi 300>400 5/90 a vib5/1 room | ~");
         Bake("one");
@@ -66,7 +66,7 @@ public sealed class SoundRecipeTests : IDisposable
     }
 
     [Fact]
-    public void Only_changed_sounds_are_made_again_and_forgotten_ones_vanish()
+    public void OnlyChangedSoundsAreMadeAgainAndForgottenOnesVanish()
     {
         Write("ui", "Click | sin 700 1/45\nGem/0,1 | sin 659 1/90 | P");
         Assert.Equal((3, 0), Count(Bake("out")));
@@ -78,7 +78,7 @@ public sealed class SoundRecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_tune_begins_and_ends_in_silence()
+    public void ATuneBeginsAndEndsInSilence()
     {
         Write("music", "Hop | 480 | 3/4 | C | C Em F G C Am F G | shaker");
         Bake("out");
@@ -89,7 +89,7 @@ public sealed class SoundRecipeTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_runs_on_into_its_start()
+    public void ALoopRunsOnIntoItsStart()
     {
         Write("effect", "Hum | tri 98 0/500/0 -9dB + noi 0/500/0 lp300 loop");
         Bake("out");

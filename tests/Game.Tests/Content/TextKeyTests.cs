@@ -7,7 +7,7 @@ namespace SlimeFarm.Game.Tests;
 public sealed class TextKeyTests
 {
     [Fact]
-    public void Every_key_in_the_code_has_its_text()
+    public void EveryKeyInTheCodeHasItsText()
     {
         var known = Directory.GetFiles(Repository.Find("content/text"), "*.json")
             .SelectMany(static file => JsonNode.Parse(File.ReadAllText(file))!.AsObject()

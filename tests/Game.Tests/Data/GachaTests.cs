@@ -4,7 +4,7 @@ namespace SlimeFarm.Game.Tests;
 public sealed class GachaTests
 {
     [Fact]
-    public void Things_come_as_often_as_they_weigh()
+    public void ThingsComeAsOftenAsTheyWeigh()
     {
         Rng.Seed(7);
         var weights = new Dictionary<string, int> { ["never"] = 0, ["rare"] = 1, ["common"] = 3 };
@@ -19,7 +19,7 @@ public sealed class GachaTests
     }
 
     [Fact]
-    public void Nothing_is_drawn_where_nothing_weighs()
+    public void NothingIsDrawnWhereNothingWeighs()
     {
         Assert.False(Gacha.TryDraw(new Dictionary<string, int> { ["never"] = 0 }, out _));
         Assert.Equal(0, new PlantData().GetRandomTier(null));
@@ -28,7 +28,7 @@ public sealed class GachaTests
     [Theory]
     [InlineData(ERarity.Uncommon, 1800)]
     [InlineData(ERarity.Mythic, 1500)]
-    public void Merging_costs_exactly_what_the_tables_say(ERarity rarity, int cost)
+    public void MergingCostsExactlyWhatTheTablesSay(ERarity rarity, int cost)
     {
         var gacha = new GachaRatioData { MergeGemsRequired = { [2] = 1500 }, MergeGemsMultipleByRarity = { [ERarity.Uncommon] = 1.2f } };
 

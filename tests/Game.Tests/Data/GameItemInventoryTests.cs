@@ -5,7 +5,7 @@ public sealed class GameItemInventoryTests
     readonly GameItemInventory _purse = new();
 
     [Fact]
-    public void It_tells_of_every_change()
+    public void ItTellsOfEveryChange()
     {
         var heard = new List<string>();
         _purse.OnItemCountUpdated += (type, count) => heard.Add($"{type} {count}");
@@ -18,7 +18,7 @@ public sealed class GameItemInventoryTests
     }
 
     [Fact]
-    public void What_cannot_be_changes_nothing()
+    public void WhatCannotBeChangesNothing()
     {
         _purse.AddItem(EItemType.Gem, 5);
 
@@ -30,7 +30,7 @@ public sealed class GameItemInventoryTests
     }
 
     [Fact]
-    public void Limits_hold_the_count()
+    public void LimitsHoldTheCount()
     {
         _purse.AddItem(EItemType.Gem, 80, (0, 100));
         _purse.AddItem(EItemType.Gem, 80, (0, 100));
@@ -39,7 +39,7 @@ public sealed class GameItemInventoryTests
     }
 
     [Fact]
-    public void Goods_are_enough_only_when_all_baskets_together_can_be_filled()
+    public void GoodsAreEnoughOnlyWhenAllBasketsTogetherCanBeFilled()
     {
         var carrot = new FoodData { ItemType = EItemType.Food_Carrot };
         var goods = new Dictionary<GoodsData, Dictionary<int, int>>

@@ -23,7 +23,7 @@ public sealed class GameLocalizationTests : IDisposable
     }
 
     [Fact]
-    public void The_language_changes_while_the_game_runs()
+    public void TheLanguageChangesWhileTheGameRuns()
     {
         var changes = 0;
         using var _ = GameLocalization.LocaleChanged.Subscribe((Unit _) => changes++);
@@ -38,7 +38,7 @@ public sealed class GameLocalizationTests : IDisposable
     }
 
     [Fact]
-    public void Names_are_letters_and_blocks_keep_their_tags()
+    public void NamesAreLettersAndBlocksKeepTheirTags()
     {
         var loud = "<size=300>";
 
@@ -48,7 +48,7 @@ public sealed class GameLocalizationTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_text_shows_its_key() => Assert.Equal("Nowhere", GameLocalization.GetDefault("Nowhere"));
+    public void AMissingTextShowsItsKey() => Assert.Equal("Nowhere", GameLocalization.GetDefault("Nowhere"));
 
     static string Grown(object name) => GameLocalization.GetDefault("Grown", new() { ["name"] = name });
 

@@ -26,7 +26,7 @@ public sealed class RecordBakerTests : IDisposable
     [InlineData($$"""{ "Gem": { {{Gem}} }, "Dust": { {{Gem}} } }""", "Dust: its guid already belongs to EtcData 'Gem'")]
     [InlineData($$"""{ "Gem": { {{Gem}} }, "Dust": { {{Other}}, "title": "Gem" } }""", "Dust: another EtcData has the title 'Gem'")]
     [InlineData("""{ "Gem": """, "line 1: this is no valid JSON")]
-    public void It_names_file_record_and_fault(string records, string fault)
+    public void ItNamesFileRecordAndFault(string records, string fault)
     {
         Write("data/EtcData.json", records);
 
@@ -36,7 +36,7 @@ public sealed class RecordBakerTests : IDisposable
     [Theory]
     [InlineData("Dust", "GoodsData.json: Basket.Items[Dust]: there is no StagePropData 'Dust'")]
     [InlineData("Gem", "GoodsData.json: Basket.Items[Gem]: 'Gem' may be 'DecorationData:Gem' or 'EtcData:Gem'")]
-    public void References_must_lead_to_one_record(string reference, string fault)
+    public void ReferencesMustLeadToOneRecord(string reference, string fault)
     {
         Write("text/Prop_Deco.json", Texts("Gem", "Gem.Desc"));
         Write("data/DecorationData.json", $$"""{ "Gem": { {{Gem}} } }""");
@@ -52,7 +52,7 @@ public sealed class RecordBakerTests : IDisposable
     [InlineData(
         """{ "Gem": { "en": "{count} gems", "ko": "보석 {number}" } }""",
         "Item.json: Gem: the languages have different arguments: '{count}' and '{number}'")]
-    public void Texts_must_be_complete(string texts, string fault)
+    public void TextsMustBeComplete(string texts, string fault)
     {
         Write("text/Item.json", texts);
         Write("data/EtcData.json", $$"""{ "Gem": { {{Gem}} } }""");

@@ -8,7 +8,7 @@ public sealed class ShippedContentTests : IDisposable
     readonly string _output = Directory.CreateTempSubdirectory().FullName;
 
     [Fact]
-    public void It_is_baked_without_a_fault_and_read_back_as_it_was()
+    public void ItIsBakedWithoutAFaultAndReadBackAsItWas()
     {
         Assert.Empty(RecordBaker.Bake(Repository.Find("content"), _output, spriteKeys: null));
 
@@ -22,7 +22,7 @@ public sealed class ShippedContentTests : IDisposable
 
     /// <summary>Only a finished meal brings evolution closer, and a sated slime leaves the rest.</summary>
     [Fact]
-    public void Every_food_fits_into_a_slime_that_has_come_to_eat()
+    public void EveryFoodFitsIntoASlimeThatHasComeToEat()
     {
         RecordBaker.Bake(Repository.Find("content"), _output, spriteKeys: null);
         var records = GameDatabase.Load(Path.Combine(_output, "data", "records.bin"));

@@ -20,7 +20,7 @@ public sealed class AdoptionTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Two_quick_presses_bring_one_slime_and_the_offer_stays_closed_after_a_load()
+    public void TwoQuickPressesBringOneSlimeAndTheOfferStaysClosedAfterALoad()
     {
         using var loop = FrameLoop.Enter();
         var (before, chosen) = (Slimes.Length, Candidates[1]);
@@ -43,7 +43,7 @@ public sealed class AdoptionTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_comes_without_its_advertisement_or_from_outside_the_offer_and_a_failure_leaves_the_offer_open()
+    public void NobodyComesWithoutItsAdvertisementOrFromOutsideTheOfferAndAFailureLeavesTheOfferOpen()
     {
         var before = Slimes.Length;
         Take(ECommandType.TakeNewRewardedAdSlime, Adoption.AdoptionAdState.CandidateSlimes[0]);
@@ -58,7 +58,7 @@ public sealed class AdoptionTests : IDisposable
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
-    public void An_hour_away_brings_new_visitors_and_dear_ones_only_to_who_has_adopted_often(int adoptions, bool mayCost)
+    public void AnHourAwayBringsNewVisitorsAndDearOnesOnlyToWhoHasAdoptedOften(int adoptions, bool mayCost)
     {
         Adoption.SetBasicStateAdopted(false);
         Adoption.AdoptionBasicState.AdoptionCount = adoptions;
@@ -78,7 +78,7 @@ public sealed class AdoptionTests : IDisposable
     }
 
     [Fact]
-    public void A_slime_that_was_tried_for_comes_even_when_the_bungalow_stands_at_the_edge()
+    public void ASlimeThatWasTriedForComesEvenWhenTheBungalowStandsAtTheEdge()
     {
         var (stage, before) = (Farms.Current, Slimes.Length);
         Farms.AddGems(50_000);

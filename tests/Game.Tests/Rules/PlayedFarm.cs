@@ -4,7 +4,7 @@ namespace SlimeFarm.Game.Tests.Rules;
 /// A whole farm in play with a farm house, a windmill and a little content, but without pictures. A test that asks the game for something
 /// between two frames enters the loop first, with <see cref="FrameLoop.Enter"/>.
 /// </summary>
-sealed class PlayedFarm
+class PlayedFarm
 {
     readonly ManagerStage _stages;
 
@@ -38,21 +38,27 @@ sealed class PlayedFarm
     public void Enter()
     {
         _stages.SetSaveSlot(0);
-        using (FrameLoop.Enter())
-            _ = _stages.CreateStage();
+        Do(() => _ = _stages.CreateStage());
         Assert.True(_stages.TryGetCurrent(out var stage));
         Stage = stage;
         PassUntil(() => Stage.CanSaveCurrentState() || Services.Get<ManagerUI>().IsShow(EUIPanel.CutScene));
         if (Stage.CanSaveCurrentState())
             return;
-        using (FrameLoop.Enter())
-            Logic.TutorialSkip();
+        Do(Logic.TutorialSkip);
         Services.Get<ManagerUI>().HideUI(EUIPanel.CutScene);
         PassUntil(Stage.CanSaveCurrentState);
     }
 
+    /// <summary>Saves the farm, leaves it and comes back.</summary>
+    public void ComeBack()
+    {
+        Assert.True(Finish(() => Stage.Save(notiToUser: false)));
+        Do(Stage.DestroyStage);
+        Enter();
+    }
+
     /// <summary>A slime that thinks of nothing.</summary>
-    public StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0) =>
+    public virtual StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0) =>
         Finish(() => Logic.TrySpawnSlime(kind ?? Baby, ERarity.Common, new Vector2(x, 0), Vector2.One))!;
 
     public StagePropFood AddFood(float x) =>
@@ -111,6 +117,21 @@ sealed class PlayedFarm
         for (var i = 0; i < 1000 && !condition(); i++)
             FrameLoop.Step(0.05f);
         Assert.True(condition());
+    }
+
+    /// <summary>Does something as the game would.</summary>
+    public static void Do(Action action)
+    {
+        using (FrameLoop.Enter())
+            action();
+    }
+
+    /// <summary>Lets an actor carry out a command to its end.</summary>
+    public static T Do<T>(StageActorBase actor, T command) where T : IStageCommand
+    {
+        actor.CommandRunner.Enqueue(command);
+        PassUntil(() => actor.CommandRunner.IsIdle);
+        return command;
     }
 
     /// <summary>Starts something as the game would, and lets time pass until it is done.</summary>

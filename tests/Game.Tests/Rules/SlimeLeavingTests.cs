@@ -14,7 +14,7 @@ public sealed class SlimeLeavingTests
         var slime = _farm.AddSlime();
         slime.Context.SetRarity(ERarity.Rare);
         slime.Inventory.AddItem(EItemType.Gem, 7);
-        Do(() => _farm.Logic.TrySlimeSell(slime, showEffect: true, saveInSlimeLeavedController: true));
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeSell(slime, showEffect: true, saveInSlimeLeavedController: true));
         var price = Left.GetInstanceData(slime.InstanceID)!.Price;
         Assert.True(price > 70 && price % 10 == 0);
 
@@ -32,7 +32,7 @@ public sealed class SlimeLeavingTests
     public void ASlimeThatHadEnoughWalksOutAndIsRemembered()
     {
         var slime = _farm.AddSlime();
-        Do(() => _farm.Logic.TrySlimeLeave(slime));
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeLeave(slime));
         PlayedFarm.PassUntil(() => !slime.IsValid);
         Assert.True(Left.GetInstanceData(slime.InstanceID)!.Price > 0);
     }
@@ -48,30 +48,24 @@ public sealed class SlimeLeavingTests
             (slime.Context.Statistics.LiveTime, slime.Context.LeaveScore) = (i == 0 ? 500 : 700, 100 - i);
         var tooMany = _farm.Logic.GetActiveSlimeCount() - _farm.Logic.GetAvailableActiveSlimeCount();
 
-        Do(() => _farm.Logic.CalculateLeaveScores(1));
+        PlayedFarm.Do(() => _farm.Logic.CalculateLeaveScores(1));
         Assert.Equal(slimes[1..tooMany], slimes.Where(static slime => slime.IsWaitForLeave)); // the first one has only just come
 
-        Do(() => _farm.Logic.GroundSizeUp(2));
-        Do(slimes[6].Despawn);
-        Do(slimes[5].Despawn);
-        Do(() => _farm.Logic.CalculateLeaveScores(1));
+        PlayedFarm.Do(() => _farm.Logic.GroundSizeUp(2));
+        PlayedFarm.Do(slimes[6].Despawn);
+        PlayedFarm.Do(slimes[5].Despawn);
+        PlayedFarm.Do(() => _farm.Logic.CalculateLeaveScores(1));
         Assert.DoesNotContain(slimes, static slime => slime.IsWaitForLeave);
     }
 
     void Recall(int slimeId)
     {
-        Do(() => _ = _farm.Logic.SlimeRecall(slimeId));
+        PlayedFarm.Do(() => _ = _farm.Logic.SlimeRecall(slimeId));
         var ui = Services.Get<ManagerUI>();
         PlayedFarm.PassUntil(() => ui.IsShow(EUIPanel.DialogBox));
         ui.TryGetView<UIPanelQuestionView>(EUIPanel.DialogBox, out var question);
         var price = NumberUtils.ToWithComma(Left.GetInstanceData(slimeId)!.Price);
         Assert.Contains(Ui.EnumerateVisible().OfType<Text>(), text => text.Value.Contains(price));
-        Do(() => question!.ButtonOk.Click());
-    }
-
-    static void Do(Action action)
-    {
-        using (FrameLoop.Enter())
-            action();
+        PlayedFarm.Do(() => question!.ButtonOk.Click());
     }
 }

@@ -9,7 +9,7 @@ public sealed class KeptSaveTests : IDisposable
     readonly string _data = Directory.CreateTempSubdirectory().FullName;
 
     [Fact]
-    public void A_full_farm_of_version_1_0_loads_with_everything_on_it()
+    public void AFullFarmOfVersion10LoadsWithEverythingOnIt()
     {
         using var game = Load("full-1.0");
         var farm = Farms.Current.Data;
@@ -30,7 +30,7 @@ public sealed class KeptSaveTests : IDisposable
     }
 
     [Fact]
-    public void A_farm_of_version_1_0_goes_on_with_its_lessons()
+    public void AFarmOfVersion10GoesOnWithItsLessons()
     {
         using var game = Load("lessons-1.0");
         var pupil = new Pupil(game.Player, float.PositiveInfinity, "", false);

@@ -28,7 +28,7 @@ public sealed class LeavingTests : IDisposable
     [InlineData("title")]
     [InlineData("options")]
     [InlineData("window")]
-    public void While_a_farm_is_saved_to_be_left_nobody_plays_on(string way)
+    public void WhileAFarmIsSavedToBeLeftNobodyPlaysOn(string way)
     {
         using var loop = FrameLoop.Enter();
         _disk.IsSlow = true;
@@ -45,7 +45,7 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
-    public void Who_stays_because_the_farm_cannot_be_saved_plays_on()
+    public void WhoStaysBecauseTheFarmCannotBeSavedPlaysOn()
     {
         using var loop = FrameLoop.Enter();
         _disk.IsBroken = true;
@@ -59,7 +59,7 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
-    public void Who_stays_finds_time_as_it_was()
+    public void WhoStaysFindsTimeAsItWas()
     {
         using var loop = FrameLoop.Enter();
         new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke();

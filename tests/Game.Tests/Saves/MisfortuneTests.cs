@@ -16,7 +16,7 @@ public sealed class MisfortuneTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void What_has_left_the_content_waits_in_the_save_for_its_return()
+    public void WhatHasLeftTheContentWaitsInTheSaveForItsReturn()
     {
         using var loop = FrameLoop.Enter();
         var (whole, windmill) = (Holdings.Count(), Farms.Find("Windmill").Data.guid);
@@ -33,7 +33,7 @@ public sealed class MisfortuneTests : IDisposable
     }
 
     [Fact]
-    public void A_farm_that_fails_while_it_is_entered_comes_from_its_copy()
+    public void AFarmThatFailsWhileItIsEnteredComesFromItsCopy()
     {
         using var loop = FrameLoop.Enter();
         var whole = Holdings.Count();
@@ -52,7 +52,7 @@ public sealed class MisfortuneTests : IDisposable
     }
 
     [Fact]
-    public void The_last_save_needs_no_frame_and_comes_after_one_that_still_runs()
+    public void TheLastSaveNeedsNoFrameAndComesAfterOneThatStillRuns()
     {
         using var loop = FrameLoop.Enter();
         Worker.IsInline = false;

@@ -57,7 +57,7 @@ public sealed class LessonTests
     {
         BeginLessons();
 
-        Do(_farm.Logic.LeaveLessons);
+        PlayedFarm.Do(_farm.Logic.LeaveLessons);
         ComeBack();
 
         Assert.True(Record.IsCompleteAll());
@@ -74,7 +74,7 @@ public sealed class LessonTests
         BeginLessons();
         var gate = TutorialGateRouter.Current;
 
-        Do(() => _farm.Stage.Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>());
+        PlayedFarm.Do(() => _farm.Stage.Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>());
 
         Assert.NotSame(gate, TutorialGateRouter.Current);
         Publish(TutorialEventType.SlimeCommand_Pet);
@@ -164,8 +164,8 @@ public sealed class LessonTests
         Play(Step("pin", new SetWorldMenuTutorialModeAction()));
         var menu = _farm.Stage.UI.BuildingMenus.GetClickMenus()[0];
 
-        Do(menu.Show);
-        Do(menu.OnOtherObjectClicked);
+        PlayedFarm.Do(menu.Show);
+        PlayedFarm.Do(menu.OnOtherObjectClicked);
 
         Assert.True(menu.IsVisible);
     }
@@ -202,18 +202,15 @@ public sealed class LessonTests
     void BeginLessons()
     {
         _farm.Player.Tutorial = new GameStageDataPlayer_Tutorial();
-        Do(_farm.Logic.TutorialSetup);
-        Do(_farm.Logic.TutorialStart);
+        PlayedFarm.Do(_farm.Logic.TutorialSetup);
+        PlayedFarm.Do(_farm.Logic.TutorialStart);
         PlayedFarm.Pass(1.5f);
         Assert.NotNull(Guest);
     }
 
     void ComeBack()
     {
-        Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
-        Do(_farm.Stage.DestroyStage);
-        Assert.Null(TutorialGateRouter.Current);
-        _farm.Enter();
+        _farm.ComeBack();
         PlayedFarm.Pass(0.5f);
     }
 
@@ -226,13 +223,7 @@ public sealed class LessonTests
     static void AddChapters(params ReadOnlySpan<Record> chapters) =>
         Services.Add(new MasterData(new GameDatabase([.. Services.Get<MasterData>().Database.GetDataList<Record>(), .. chapters])));
 
-    static void Publish(TutorialEventType type) => Do(() => TutorialBusRouter.Current!.Publish(new TutorialEvent(type, "")));
-
-    static void Do(Action action)
-    {
-        using (FrameLoop.Enter())
-            action();
-    }
+    static void Publish(TutorialEventType type) => PlayedFarm.Do(() => TutorialBusRouter.Current!.Publish(new TutorialEvent(type, "")));
 
     sealed class Counts : IAnalytics
     {

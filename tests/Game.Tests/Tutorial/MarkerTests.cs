@@ -1,4 +1,5 @@
 using SlimeFarm.Game.Tests.Buildings;
+using SlimeFarm.Game.Tests.Rules;
 
 namespace SlimeFarm.Game.Tests.Tutorial;
 
@@ -18,10 +19,10 @@ public sealed class MarkerTests
             guid = "mark", title = "Mark", eBuildingType = EBuildingType.PreviewForInstall, ShouldPersist = false,
         };
         var lesson = new PropAddAction { PropData = mark, BuildingType = EBuildingType.FarmField, SpawnPosition = new Vector3(1, 0, 0) };
-        FieldFarm.Do(() => lesson.RunAsync(TutorialContext.For(_farm.Stage), default).Forget("Marking a place"));
-        Rules.PlayedFarm.Pass(0.3f);
+        PlayedFarm.Do(() => lesson.RunAsync(TutorialContext.For(_farm.Stage), default).Forget("Marking a place"));
+        PlayedFarm.Pass(0.3f);
 
-        Assert.Equal(isBuilt, FieldFarm.Do(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(x, 0))));
+        Assert.Equal(isBuilt, PlayedFarm.Finish(() => _farm.Logic.TryPurchaseFacility(FieldFarm.Field, new Vector2(x, 0))));
 
         Assert.Equal(isBuilt, _farm.Props.TryGetFirst(EBuildingType.FarmField, out var field));
         Assert.Equal(isBuilt ? 1 : null, field?.GetLocalPosition().X);

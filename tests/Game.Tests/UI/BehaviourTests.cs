@@ -8,7 +8,7 @@ public sealed class BehaviourTests
     public BehaviourTests() => FrameLoop.Reset();
 
     [Fact]
-    public void A_third_click_begins_a_new_pair_and_slow_clicks_are_no_pair()
+    public void AThirdClickBeginsANewPairAndSlowClicksAreNoPair()
     {
         var (button, doubles) = (Ui.Main.Add(new Pressable()), 0);
         button.With(new UIDoubleClickHelper()).OnDoubleClick += () => doubles++;
@@ -23,7 +23,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void A_button_rests_after_a_click_and_shows_it()
+    public void AButtonRestsAfterAClickAndShowsIt()
     {
         var clicks = 0;
         var button = Ui.Main.Add(new Pressable { Clicked = () => clicks++ });
@@ -42,7 +42,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void Toggles_and_buttons_switch_their_controls()
+    public void TogglesAndButtonsSwitchTheirControls()
     {
         var (page, other) = (new Control { Visible = false }, new Control());
         var toggle = Ui.Main.Add(new Toggle { IsOn = true });
@@ -59,7 +59,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void A_part_slides_in_with_its_panel_while_the_farm_stands_still()
+    public void APartSlidesInWithItsPanelWhileTheFarmStandsStill()
     {
         var panel = Ui.Main.Add(new Control());
         var (part, hidden) = (panel.Add(new Control()), panel.Add(new Control { Visible = false }));
@@ -77,7 +77,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void The_pictures_of_a_button_follow_it_off_and_on_again()
+    public void ThePicturesOfAButtonFollowItOffAndOnAgain()
     {
         var button = Ui.Main.Add(new Pressable());
         var icon = button.Add(new Image());
@@ -93,7 +93,7 @@ public sealed class BehaviourTests
     }
 
     [Fact]
-    public void An_image_fades_in_anew_each_time_that_it_is_shown()
+    public void AnImageFadesInAnewEachTimeThatItIsShown()
     {
         var image = Ui.Main.Add(new Image());
         image.With(new AllinOneUIUtil_Fade());
@@ -109,7 +109,7 @@ public sealed class BehaviourTests
     [Theory]
     [InlineData(false, 20, 0, 20, 39)]
     [InlineData(true, 0, 20, 39, 20)]
-    public void A_gradient_darkens_what_is_drawn_towards_its_far_edge(bool horizontal, int nearX, int nearY, int farX, int farY)
+    public void AGradientDarkensWhatIsDrawnTowardsItsFarEdge(bool horizontal, int nearX, int nearY, int farX, int farY)
     {
         Screen.Size = Screen.Reference;
         Ui.Main.Add(new RedBox { Size = new Vector2(40) }).With(new GradientEx { Horizontal = horizontal });

@@ -22,7 +22,7 @@ public sealed class CarryingTests : IDisposable
     static bool IsWorking => Services.Get<ManagerCursor>().IsWorking;
 
     [Fact]
-    public void Who_buys_by_keys_begins_at_a_free_place_wherever_the_pointer_rests()
+    public void WhoBuysByKeysBeginsAtAFreePlaceWhereverThePointerRests()
     {
         Player.Point(new Vector2(3, 3));
         Take("LogBench");
@@ -35,7 +35,7 @@ public sealed class CarryingTests : IDisposable
     [Theory]
     [InlineData(Key.LeftArrow)]
     [InlineData(Key.RightArrow)]
-    public void A_held_arrow_carries_a_building_to_the_end_of_the_ground_where_it_still_fits(Key key)
+    public void AHeldArrowCarriesABuildingToTheEndOfTheGroundWhereItStillFits(Key key)
     {
         Take("LogBench");
         Player.Hold(key, 4);
@@ -47,7 +47,7 @@ public sealed class CarryingTests : IDisposable
     }
 
     [Fact]
-    public void The_pointer_takes_over_when_it_moves_and_only_then()
+    public void ThePointerTakesOverWhenItMovesAndOnlyThen()
     {
         Take("LogBench");
         Player.Hold(Key.LeftArrow, 0.5f);
@@ -60,7 +60,7 @@ public sealed class CarryingTests : IDisposable
     }
 
     [Fact]
-    public void A_building_that_is_moved_begins_where_it_stood_and_goes_back_with_escape()
+    public void ABuildingThatIsMovedBeginsWhereItStoodAndGoesBackWithEscape()
     {
         var windmill = Farms.Find("Windmill");
         var home = windmill.GetLocalPosition();
@@ -75,7 +75,7 @@ public sealed class CarryingTests : IDisposable
     }
 
     [Fact]
-    public void Beside_a_narrow_gap_a_building_slides_into_it()
+    public void BesideANarrowGapABuildingSlidesIntoIt()
     {
         Assert.True(_farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.LogBench, 1, out var bench));
         Farms.Buy(Player, "LogBench", -2);
@@ -89,7 +89,7 @@ public sealed class CarryingTests : IDisposable
     }
 
     [Fact]
-    public void Arrows_leave_the_buttons_over_the_farm_and_a_question_keeps_them()
+    public void ArrowsLeaveTheButtonsOverTheFarmAndAQuestionKeepsThem()
     {
         Take("LogBench");
         Player.Press(Key.Tab);
@@ -113,7 +113,7 @@ public sealed class CarryingTests : IDisposable
     [Theory]
     [InlineData(Key.Return, true)]
     [InlineData(Key.Escape, false)]
-    public void A_lifted_slime_is_laid_on_its_twin_unless_the_player_thinks_better_of_it(Key key, bool areMerged)
+    public void ALiftedSlimeIsLaidOnItsTwinUnlessThePlayerThinksBetterOfIt(Key key, bool areMerged)
     {
         var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(
             static data => data is { ShouldPersist: true, StarGrade: 1, EvolveData: null });
@@ -139,7 +139,7 @@ public sealed class CarryingTests : IDisposable
     }
 
     [Fact]
-    public void Decorations_are_chosen_carried_and_turned_by_keys()
+    public void DecorationsAreChosenCarriedAndTurnedByKeys()
     {
         var (left, right) = (Plant(-1), Plant(1));
         Do(new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move));

@@ -19,7 +19,7 @@ public sealed class KeysOnFarmTests
     static ManagerUI Panels => Services.Get<ManagerUI>();
 
     [Fact]
-    public void Enter_opens_a_building_even_while_the_pointer_rests_on_a_button()
+    public void EnterOpensABuildingEvenWhileThePointerRestsOnAButton()
     {
         var button = Ui.Find("Hud.Shop")!;
         Input.FeedPointer(button.ToScreen(button.Size / 2));
@@ -30,7 +30,7 @@ public sealed class KeysOnFarmTests
     }
 
     [Fact]
-    public void A_menu_waits_for_the_keys_and_escape_goes_back_step_by_step()
+    public void AMenuWaitsForTheKeysAndEscapeGoesBackStepByStep()
     {
         _focus.Choose(_farm.Find(EBuildingType.Windmill));
         PlayedFarm.Press(Key.Space);
@@ -47,7 +47,7 @@ public sealed class KeysOnFarmTests
     }
 
     [Fact]
-    public void Food_that_is_gathered_hands_the_focus_to_its_neighbour()
+    public void FoodThatIsGatheredHandsTheFocusToItsNeighbour()
     {
         var (first, second) = (_farm.AddFood(1.6f), _farm.AddFood(1.9f));
         _focus.Choose(first);
@@ -59,7 +59,7 @@ public sealed class KeysOnFarmTests
     }
 
     [Fact]
-    public void Up_and_down_pass_by_everything_but_buildings_and_the_land_says_what_it_costs()
+    public void UpAndDownPassByEverythingButBuildingsAndTheLandSaysWhatItCosts()
     {
         var (food, windmill) = (_farm.AddFood(-0.5f), _farm.Find(EBuildingType.Windmill));
         _focus.Choose(windmill);
@@ -79,7 +79,7 @@ public sealed class KeysOnFarmTests
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Return)]
-    public void The_hidden_interface_comes_back(Key key)
+    public void TheHiddenInterfaceComesBack(Key key)
     {
         ((Pressable)Ui.Find("Hud.HideInterface")!).Focus();
         PlayedFarm.Press(Key.Return);

@@ -10,7 +10,7 @@ public sealed class MergePanelTests
     readonly SlimeHouses _farm = new();
 
     [Fact]
-    public void Two_grown_ups_with_equal_stars_are_sent_into_the_machine()
+    public void TwoGrownUpsWithEqualStarsAreSentIntoTheMachine()
     {
         var machine = _farm.Build(EBuildingType.SlimeMerge);
         var (baby, left, right, brighter) =
@@ -34,7 +34,7 @@ public sealed class MergePanelTests
     }
 
     [Fact]
-    public void A_click_on_the_twin_fills_the_second_place_and_the_chances_stand_still()
+    public void AClickOnTheTwinFillsTheSecondPlaceAndTheChancesStandStill()
     {
         var machine = _farm.Build(EBuildingType.SlimeMerge);
         var (left, twin, stranger) =

@@ -12,7 +12,7 @@ public sealed class MyBuildingsTests
     [InlineData(new[] { "Ok" }, 0)]
     [InlineData(new[] { "Next", "Next", "Ok" }, 1)]
     [InlineData(new[] { "Next", "Cancel" }, -1)]
-    public void Of_several_buildings_the_confirmed_one_is_chosen(string[] clicks, int wanted)
+    public void OfSeveralBuildingsTheConfirmedOneIsChosen(string[] clicks, int wanted)
     {
         using var loop = FrameLoop.Enter();
         StagePropBuilding[] buildings = [_farm.Find(EBuildingType.FarmHouse), _farm.Find(EBuildingType.Windmill)];
@@ -28,7 +28,7 @@ public sealed class MyBuildingsTests
     }
 
     [Fact]
-    public void The_grid_is_remembered_and_opens_a_building()
+    public void TheGridIsRememberedAndOpensABuilding()
     {
         using var loop = FrameLoop.Enter();
         PlayedFarm.Click("Hud.Home", "ViewType", "Close", "Hud.Home", "OwnedWindmill");

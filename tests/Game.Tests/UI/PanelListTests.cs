@@ -5,7 +5,7 @@ namespace SlimeFarm.Game.Tests.UI;
 public sealed class PanelListTests
 {
     [Fact]
-    public void Every_presenter_has_a_line_and_can_be_made()
+    public void EveryPresenterHasALineAndCanBeMade()
     {
         using var game = new WholeGame();
         var written = typeof(PanelList).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(UIPresenterBase)));

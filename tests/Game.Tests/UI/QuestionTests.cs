@@ -15,7 +15,7 @@ public sealed class QuestionTests
     [Theory]
     [InlineData(EUIPanel.MessageBox)]
     [InlineData(EUIPanel.DialogBox)]
-    public void Each_question_waits_for_its_turn_and_gets_its_own_answer(EUIPanel panel)
+    public void EachQuestionWaitsForItsTurnAndGetsItsOwnAnswer(EUIPanel panel)
     {
         using var loop = FrameLoop.Enter();
         var answers = new[] { Ask(panel), Ask(panel), Ask(panel) };
@@ -39,7 +39,7 @@ public sealed class QuestionTests
     }
 
     [Fact]
-    public void Who_answers_with_the_keyboard_goes_on_where_he_was()
+    public void WhoAnswersWithTheKeyboardGoesOnWhereHeWas()
     {
         using var loop = FrameLoop.Enter();
         var button = Ui.Main.Add(new JellyButton("?") { Clicked = static () => { } });
@@ -56,7 +56,7 @@ public sealed class QuestionTests
     }
 
     [Fact]
-    public void A_new_notice_stays_its_full_time()
+    public void ANewNoticeStaysItsFullTime()
     {
         _ui.Interactions.ShowNotiBox("One");
         Pass(2.9f);

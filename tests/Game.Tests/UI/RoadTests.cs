@@ -10,7 +10,7 @@ public sealed class RoadTests
     static ManagerUI Panels => Farms.Current.UI.ManagerUI;
 
     [Fact]
-    public void A_number_opens_the_page_of_its_building_unless_that_is_stored()
+    public void ANumberOpensThePageOfItsBuildingUnlessThatIsStored()
     {
         using var game = new WholeGame();
         FullFarm.Begin(game.Player, slimes: 2);
@@ -43,7 +43,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void A_page_is_out_of_sight_while_another_lies_on_it_however_that_one_goes()
+    public void APageIsOutOfSightWhileAnotherLiesOnItHoweverThatOneGoes()
     {
         using var game = new WholeGame();
         var ui = game.BeginFarm().UI;
@@ -66,7 +66,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void A_slimes_card_leads_to_the_merge_machine_with_that_slime_and_explains_itself_while_the_machine_is_stored()
+    public void ASlimesCardLeadsToTheMergeMachineWithThatSlimeAndExplainsItselfWhileTheMachineIsStored()
     {
         using var game = new WholeGame();
         FullFarm.Begin(game.Player);
@@ -89,7 +89,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void What_follows_a_panel_happens_once_and_not_after_the_player_has_turned_away()
+    public void WhatFollowsAPanelHappensOnceAndNotAfterThePlayerHasTurnedAway()
     {
         using var game = new WholeGame();
         game.BeginFarm();
@@ -119,7 +119,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void The_placing_bar_leads_to_the_series_of_tries_and_home()
+    public void ThePlacingBarLeadsToTheSeriesOfTriesAndHome()
     {
         using var game = new WholeGame();
         var farm = game.BeginFarm();
@@ -137,7 +137,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void A_slime_out_of_the_bungalows_shop_stays_in_the_hand_as_long_as_that_is_open()
+    public void ASlimeOutOfTheBungalowsShopStaysInTheHandAsLongAsThatIsOpen()
     {
         using var game = new WholeGame();
         FullFarm.Begin(game.Player, slimes: 1);
@@ -153,7 +153,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void The_bait_menu_stays_until_the_pointer_has_left_it_and_refuses_a_dish_that_has_run_out()
+    public void TheBaitMenuStaysUntilThePointerHasLeftItAndRefusesADishThatHasRunOut()
     {
         using var game = new WholeGame();
         FullFarm.Begin(game.Player, slimes: 1);
@@ -172,7 +172,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void The_gift_of_the_day_waits_for_the_show_of_the_farm_house_and_its_story()
+    public void TheGiftOfTheDayWaitsForTheShowOfTheFarmHouseAndItsStory()
     {
         using var game = new WholeGame();
         var farm = game.BeginFarm();
@@ -191,7 +191,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public async Task A_banner_waits_for_open_pages_but_not_for_the_hud()
+    public async Task ABannerWaitsForOpenPagesButNotForTheHud()
     {
         Task<bool> shown;
         using (var game = new WholeGame())
@@ -210,7 +210,7 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void The_hidden_frame_menu_follows_its_messages()
+    public void TheHiddenFrameMenuFollowsItsMessages()
     {
         using var game = new WholeGame();
         var window = game.BeginFarm().Data.Player.Context.Setting.WindowSystem;

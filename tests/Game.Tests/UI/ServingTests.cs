@@ -9,7 +9,7 @@ public sealed class ServingTests
     readonly PlayedFarm _farm = new();
 
     [Fact]
-    public void Each_click_serves_one_more_until_the_gems_are_gone_or_the_player_has_had_enough()
+    public void EachClickServesOneMoreUntilTheGemsAreGoneOrThePlayerHasHadEnough()
     {
         Order(() => UIMessageBroker.Publish(
             new BM_UICommonShopFoodContainer(BM_UICommonShopFoodContainer.ECommand.PurchaseFood, PlayedFarm.Carrot)));
@@ -26,7 +26,7 @@ public sealed class ServingTests
     }
 
     [Fact]
-    public void Food_from_a_store_costs_nothing_and_ends_with_the_store()
+    public void FoodFromAStoreCostsNothingAndEndsWithTheStore()
     {
         var store = new GameItemInventory();
         store.AddItem(PlayedFarm.Carrot.ItemType, 1);

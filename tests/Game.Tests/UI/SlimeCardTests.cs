@@ -23,7 +23,7 @@ public sealed class SlimeCardTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Every_newcomer_is_greeted_however_the_card_before_was_closed()
+    public void EveryNewcomerIsGreetedHoweverTheCardBeforeWasClosed()
     {
         var kinds = _stage.Data.MasterData.ActorData.SlimeDataList.Where(static kind => kind.ShouldPersist).Take(3).ToArray();
         Greet(kinds[0]);
@@ -48,7 +48,7 @@ public sealed class SlimeCardTests : IDisposable
     }
 
     [Fact]
-    public void The_card_of_a_slime_that_goes_to_bed_goes_too()
+    public void TheCardOfASlimeThatGoesToBedGoesToo()
     {
         WorldMessageBroker.Publish(new ShowStageObjectHud(Slimes[0]));
         _game.Player.Wait(0.5f);
@@ -60,7 +60,7 @@ public sealed class SlimeCardTests : IDisposable
     }
 
     [Fact]
-    public void A_new_name_is_on_the_card_at_once_and_card_and_window_go_with_their_slime()
+    public void ANewNameIsOnTheCardAtOnceAndCardAndWindowGoWithTheirSlime()
     {
         var slime = Slimes[0];
         WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
@@ -78,7 +78,7 @@ public sealed class SlimeCardTests : IDisposable
     }
 
     [Fact]
-    public void A_slime_never_has_two_windows_and_a_further_one_steps_aside()
+    public void ASlimeNeverHasTwoWindowsAndAFurtherOneStepsAside()
     {
         using var loop = FrameLoop.Enter();
         Farms.AddSlime();
@@ -103,7 +103,7 @@ public sealed class SlimeCardTests : IDisposable
     [InlineData(0, 1, 50, -50)]
     [InlineData(390, 1, 400, -50)] // pulled back from the edge
     [InlineData(0, 20, -350, -250)] // the diagonal is full
-    public void A_window_finds_a_place_of_its_own(float x, int open, float endsX, float endsY)
+    public void AWindowFindsAPlaceOfItsOwn(float x, int open, float endsX, float endsY)
     {
         var start = new Vector2(x, 0);
         var others = Enumerable.Range(0, open).Select(i => start + i * new Vector2(50, -50)).ToArray();

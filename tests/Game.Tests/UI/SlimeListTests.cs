@@ -9,7 +9,7 @@ public sealed class SlimeListTests
     readonly PlayedFarm _farm = new();
 
     [Fact]
-    public void The_richest_comes_first_until_the_order_is_turned_and_who_was_sold_is_gone()
+    public void TheRichestComesFirstUntilTheOrderIsTurnedAndWhoWasSoldIsGone()
     {
         var (poor, rich, middling) = (_farm.AddSlime(), _farm.AddSlime(), _farm.AddSlime());
         poor.Inventory.SetItemCount(EItemType.Gem, 1);

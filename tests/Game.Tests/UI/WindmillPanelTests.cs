@@ -14,7 +14,7 @@ public sealed class WindmillPanelTests
         NewResearch(ESlimeLabEffectType.FarmField_BulkManagement_Havesting)));
 
     [Fact]
-    public void All_fields_get_at_once_what_the_laboratory_knows_how_to_do()
+    public void AllFieldsGetAtOnceWhatTheLaboratoryKnowsHowToDo()
     {
         var contents = _farm.Stage.Data.Contents.Context;
         var fields = _farm.Stage.Data.Props.GetPropsOfType<StagePropBuilding>()

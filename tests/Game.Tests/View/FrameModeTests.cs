@@ -30,7 +30,7 @@ public sealed class FrameModeTests : IDisposable
     [InlineData(-1.99f, -0.99f, EEdge.Left)]
     [InlineData(0, -0.95f, EEdge.Bottom)]
     [InlineData(0, 0, null)]
-    public void An_edge_is_entered_once_and_left_when_the_detector_stops(float x, float y, EEdge? edge)
+    public void AnEdgeIsEnteredOnceAndLeftWhenTheDetectorStops(float x, float y, EEdge? edge)
     {
         var detector = new SpriteRendererFrameEdgeDetector(Frame, Camera);
         detector.OnEdgeIn += one => _heard.Add($"in {one}");
@@ -43,7 +43,7 @@ public sealed class FrameModeTests : IDisposable
     }
 
     [Fact]
-    public void The_top_edge_drags_the_farm_as_far_as_its_frame_stays_in_view()
+    public void TheTopEdgeDragsTheFarmAsFarAsItsFrameStaysInView()
     {
         new GameStageBackgroundFrameEdgeDetector(_view.StageBackground, Frame, Camera, _view.GOViewport).Start();
         PointAt(new Vector2(1.5f, 1));
@@ -54,7 +54,7 @@ public sealed class FrameModeTests : IDisposable
     }
 
     [Fact]
-    public void The_middle_button_and_the_wheel_are_heard_over_the_scenery_only()
+    public void TheMiddleButtonAndTheWheelAreHeardOverTheSceneryOnly()
     {
         var (detector, way) = (new GameStageBackgroundDragDetector(Frame, Camera, _view.GOViewport), Vector2.Zero);
         detector.OnDragDelta += delta => way += delta;
@@ -73,7 +73,7 @@ public sealed class FrameModeTests : IDisposable
     }
 
     [Fact]
-    public void A_corner_of_the_screen_is_at_two_edges_while_something_lies_there()
+    public void ACornerOfTheScreenIsAtTwoEdgesWhileSomethingLiesThere()
     {
         var ground = new SceneObject("Everywhere").Add(new BoxCollider { Size = new Vector2(100) });
         var detector = new ScreenEdges { OnEnterTopEdge = () => _heard.Add("top"), OnExitLeftEdge = () => _heard.Add("left no more") };

@@ -19,7 +19,7 @@ public sealed class YardTests : IDisposable
     [Theory]
     [InlineData(0.4f, true)]
     [InlineData(0.6f, false)]
-    public void What_is_nearer_wins_the_click(float slimeY, bool isSlimeHit)
+    public void WhatIsNearerWinsTheClick(float slimeY, bool isSlimeHit)
     {
         Farms.AddGems(1000);
         Farms.Buy(Player, "FarmField", -2.3f);
@@ -91,7 +91,7 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
-    public void A_tall_house_can_be_clicked_up_to_its_roof()
+    public void ATallHouseCanBeClickedUpToItsRoof()
     {
         var house = _farm.Presenter.GetFarmHouse()!;
         var picture = house.Viewer.Renderer.Bounds;
@@ -99,7 +99,7 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
-    public void A_slime_behind_the_sale_sign_wins_the_click()
+    public void ASlimeBehindTheSaleSignWinsTheClick()
     {
         var sign = Farms.Find("Fence");
         Stand(sign.GetPlaceInYard().OffsetY(0.1f));
@@ -108,7 +108,7 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_draws_back_with_the_ground_and_decorations_stay_at_the_end_of_the_lawn()
+    public void TheCameraDrawsBackWithTheGroundAndDecorationsStayAtTheEndOfTheLawn()
     {
         using var loop = FrameLoop.Enter();
         var tulips = _farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(data => data.title == "Tulips");
@@ -125,7 +125,7 @@ public sealed class YardTests : IDisposable
     [Theory]
     [InlineData(0.3f, true)]
     [InlineData(0.5f, false)]
-    public void A_slow_click_is_still_a_click(float seconds, bool opens)
+    public void ASlowClickIsStillAClick(float seconds, bool opens)
     {
         Player.Point(Places.Find("Windmill"));
         Input.FeedButton(PointerButton.Left, true);
@@ -137,7 +137,7 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
-    public void Notes_never_lie_on_each_other()
+    public void NotesNeverLieOnEachOther()
     {
         for (var i = 0; i < 12; i++)
             _farm.Effect.ShowNotiBoxAtWorld(new Vector2(0.2f * i, 0), "I want to leave");
