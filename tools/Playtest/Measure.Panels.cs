@@ -8,7 +8,7 @@ namespace SlimeFarm.Playtest;
 public static partial class Measure
 {
     /// <summary>What a player opens on the farm, and how. A new page gets its line here.</summary>
-    static (EUIPanel Panel, Action<GameStageUI> Open)[] Panels =>
+    public static (EUIPanel Panel, Action<GameStageUI> Open)[] Panels =>
     [
         Page(EUIPanel.FarmHouseFacility),
         Page(EUIPanel.FarmHouseSetting),

@@ -12,6 +12,7 @@ public partial class Control
     bool _visible = true;
     object? _tip;
     CancellationTokenSource? _untilHidden;
+    Action? _listen, _stopListening;
 
     /// <summary>Finds the control for tutorials and tools; most have none.</summary>
     public string? Name { get; set; }
@@ -132,6 +133,17 @@ public partial class Control
         return false;
     }
 
+    /// <summary>
+    /// Listens to something as soon as the control is on screen, and no longer than that; and no more to what it followed before.
+    /// </summary>
+    protected void Follow(Action listen, Action stop)
+    {
+        Unfollow();
+        (_listen, _stopListening) = (listen, stop);
+        if (IsShown)
+            Listen();
+    }
+
     /// <summary>Came on screen, after its parents.</summary>
     protected virtual void OnShown() { }
 
@@ -185,6 +197,8 @@ public partial class Control
         }
         if (!shown)
             EndShow();
+        else if (_listen != null)
+            Guard(Listen);
         for (var i = 0; i < _children?.Count; i++)
             _children[i].RefreshShown();
     }
@@ -206,6 +220,21 @@ public partial class Control
         var ended = _untilHidden;
         _untilHidden = null;
         ended?.Cancel();
+        Guard(Unfollow);
+    }
+
+    void Listen()
+    {
+        var listen = _listen;
+        _listen = null;
+        listen?.Invoke();
+    }
+
+    void Unfollow()
+    {
+        var stop = _listen == null ? _stopListening : null;
+        _listen = _stopListening = null;
+        stop?.Invoke();
     }
 
     void Guard(Action hook)

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using SlimeFarm.Playtest;
 
@@ -7,33 +8,66 @@ namespace SlimeFarm.Game.Tests.UI;
 [Collection("Loop")]
 public sealed class ClosedPageTests
 {
-    [Theory]
-    [InlineData(EUIPanel.BuildingWindmill, "Fields.Shop")]
-    [InlineData(EUIPanel.MobileMainShop, null)]
-    public void NoPartOfAClosedPageFollowsTheFarm(EUIPanel page, string? tab)
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
+
+    [Fact]
+    public void NoPartOfAClosedPageFollowsTheFarm()
     {
         using var game = new WholeGame();
         FullFarm.Begin(game.Player, slimes: 1);
-        var (farm, contents) = (Farms.Current, Farms.Current.Data.Contents.Context);
-        using (FrameLoop.Enter())
+        Farms.WelcomeNewSlimes(game.Player);
+        foreach (var (page, open) in Measure.Panels)
         {
-            farm.UI.Show(page, Farms.Find("Windmill"));
-            if (tab != null)
-                ((Pressable)Ui.Find(tab)!).Click();
-            farm.UI.ManagerUI.Refresh();
-            farm.UI.ManagerUI.HideUI(page);
+            using (FrameLoop.Enter())
+            {
+                open(Farms.Current.UI);
+                OpenAllTabs(page);
+                Farms.Current.UI.ManagerUI.Refresh();
+                Farms.Current.UI.ManagerUI.HideUI(page);
+            }
+            game.Player.Wait(0.5f);
         }
-        game.Player.Wait(1);
 
-        object[] followed =
-        [
-            contents.FarmFieldController, .. contents.FarmFieldController.DataInstanceDic.Values,
-            .. contents.MarketBuildingController.DataInstanceDic.Values, Farms.Find("Windmill").Inventory,
-        ];
-        Assert.Empty(followed.SelectMany(Listeners).OfType<Control>().Where(part => !part.IsShown).Select(part => part.GetType().Name));
+        var followers = FindListeners(Farms.Current).ToArray();
+        Assert.NotEmpty(followers);
+        Assert.Empty(followers.Where(static part => !part.IsShown).Select(static part => part.GetType().Name).Distinct());
     }
 
-    static IEnumerable<object?> Listeners(object source) => source.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
-        .SelectMany(field => (field.GetValue(source) as Delegate)?.GetInvocationList() ?? [])
-        .Select(handler => handler.Target);
+    static void OpenAllTabs(EUIPanel page)
+    {
+        Farms.Current.UI.ManagerUI.TryGetView<UIViewBase>(page, out var view);
+        foreach (var tabs in view!.EnumerateAll().OfType<TabBar>().ToArray())
+            tabs.Tabs[^1].Click();
+    }
+
+    /// <summary>Every control that hears an event of something that belongs to the farm.</summary>
+    static IEnumerable<Control> FindListeners(object farm)
+    {
+        var (seen, open) = (new HashSet<object>(ReferenceEqualityComparer.Instance) { farm }, new Stack<object>([farm]));
+        while (open.TryPop(out var thing))
+        {
+            if (thing is Delegate handlers)
+            {
+                foreach (var listener in handlers.GetInvocationList().Select(static handler => handler.Target).OfType<Control>())
+                    yield return listener;
+                continue;
+            }
+            foreach (var next in Look(thing))
+            {
+                if (next is not (null or string or Control or Record or Type or Assembly) && seen.Add(next))
+                    open.Push(next);
+            }
+        }
+    }
+
+    static IEnumerable<object?> Look(object thing)
+    {
+        foreach (var item in (thing as IDictionary)?.Values ?? thing as IEnumerable ?? Array.Empty<object>())
+            yield return item;
+        for (var type = thing.GetType(); type?.Namespace?.StartsWith(nameof(SlimeFarm)) == true; type = type.BaseType)
+        {
+            foreach (var field in type.GetFields(Own).Where(static field => !field.FieldType.IsPrimitive && !field.FieldType.IsPointer))
+                yield return field.GetValue(thing);
+        }
+    }
 }

@@ -39,11 +39,8 @@ public sealed class UIContentLockComponent : UIComponentBase
 
     public override void Refresh()
     {
-        if (IsShown && LockManager is { } locks)
-        {
-            locks.OnContentLockStateChanged -= OnLockStateChanged;
-            locks.OnContentLockStateChanged += OnLockStateChanged;
-        }
+        var locks = LockManager;
+        Follow(() => locks?.OnContentLockStateChanged += OnLockStateChanged, () => locks?.OnContentLockStateChanged -= OnLockStateChanged);
         ForceUpdateLockState();
     }
 
@@ -74,8 +71,6 @@ public sealed class UIContentLockComponent : UIComponentBase
             MoveAside(TargetCanvasGroup);
         }
     }
-
-    protected override void OnHidden() => _lockManager?.OnContentLockStateChanged -= OnLockStateChanged;
 
     void OnLockStateChanged(string contentId, bool _)
     {

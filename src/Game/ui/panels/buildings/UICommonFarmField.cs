@@ -30,19 +30,22 @@ public sealed class UICommonFarmField : UIComponentBase
         Add(_empty).Add(_buttonAddPlot).Clicked = new BM_FarmField_BuyPlot().Invoke;
     }
 
-    /// <summary>Not behind another tab: there it would never be hidden, and follow the fields for ever.</summary>
-    public override void Refresh(GameStage currentStage)
-    {
-        if (IsShown)
-            Setup(currentStage.Data.Contents.Context.FarmFieldController);
-    }
+    public override void Refresh(GameStage currentStage) => Setup(currentStage.Data.Contents.Context.FarmFieldController);
 
     public void Setup(Data_BuildingFarmFieldController controller)
     {
-        Forget();
         _controller = controller;
-        controller.OnAddNewField += OnAddNewField;
-        controller.OnFarmFieldUpdate += OnFarmFieldUpdate;
+        Follow(
+            () =>
+            {
+                controller.OnAddNewField += OnAddNewField;
+                controller.OnFarmFieldUpdate += OnFarmFieldUpdate;
+            },
+            () =>
+            {
+                controller.OnAddNewField -= OnAddNewField;
+                controller.OnFarmFieldUpdate -= OnFarmFieldUpdate;
+            });
         RefreshListView();
     }
 
@@ -56,17 +59,6 @@ public sealed class UICommonFarmField : UIComponentBase
         _empty.Visible = _rows.Taken.Count == 0;
         _buttonAddPlot.Label = GameLocalization.Get("Panel", "Fields.BuyField");
         ShowCounts(stage);
-    }
-
-    protected override void OnHidden() => Forget();
-
-    void Forget()
-    {
-        if (_controller == null)
-            return;
-        _controller.OnAddNewField -= OnAddNewField;
-        _controller.OnFarmFieldUpdate -= OnFarmFieldUpdate;
-        _controller = null;
     }
 
     void OnAddNewField(Data_FarmField field) => RefreshListView();

@@ -81,18 +81,13 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         base.OnShown();
     }
 
-    protected override void OnHidden()
-    {
-        if (_materials != null)
-            _materials.OnItemCountUpdated -= OnItemCountUpdated;
-    }
-
     void OnItemCountUpdated(EItemType type, int count) => RefreshForce();
 
     void SetupMenu(GameStage stage)
     {
         var farm = stage.Data;
-        _materials = farm.Contents.Context.RestaurantController.GetMaterialsInventory();
+        var materials = _materials = farm.Contents.Context.RestaurantController.GetMaterialsInventory();
+        Follow(() => materials?.OnItemCountUpdated += OnItemCountUpdated, () => materials?.OnItemCountUpdated -= OnItemCountUpdated);
         _foods =
         [
             .. farm.MasterData.FoodData.DataList
@@ -100,7 +95,6 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         ];
         if (_materials == null)
             return;
-        _materials.OnItemCountUpdated += OnItemCountUpdated;
         _foods =
         [
             .. _foods.Select(food => Describe(food, stage))

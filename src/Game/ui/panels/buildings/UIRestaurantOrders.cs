@@ -14,7 +14,7 @@ public sealed class UIRestaurantOrders : UIComponentBase
         {
             Spacing = Theme.CardGap, Align = Align.Stretch, Padding = new Edges(2, 6, 2, 30), Children = { _textNoCooking },
         };
-        _cookingSlotPool = new RowPool<UIRestaurantCookingSlotItem>(list, static () => new UIRestaurantCookingSlotItem());
+        _cookingSlotPool = new RowPool<UIRestaurantCookingSlotItem>(list, () => new UIRestaurantCookingSlotItem { Completed = Completed });
         _pane = Add(new ScrollPane(list) { Anchors = Anchors.Fill });
     }
 
@@ -26,13 +26,10 @@ public sealed class UIRestaurantOrders : UIComponentBase
 
     public override void Refresh(GameStage currentStage)
     {
-        Forget();
         if (!currentStage.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant))
             return;
-        _record = currentStage.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!;
-        _record.OnCookingSlotUpdated += OnCookingSlotUpdated;
-        _record.OnCookingSlotUpdated += HearOrders;
-        HearOrders();
+        var record = _record = currentStage.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!;
+        Follow(() => record.OnCookingSlotUpdated += OnCookingSlotUpdated, () => record.OnCookingSlotUpdated -= OnCookingSlotUpdated);
         SetupCookingSlots();
     }
 
@@ -43,33 +40,6 @@ public sealed class UIRestaurantOrders : UIComponentBase
         _pane.Area.MoveTo(Vector2.Zero);
         if (_cookingSlotPool.Taken.Count > 0)
             Changed?.Invoke();
-    }
-
-    protected override void OnHidden() => Forget();
-
-    void Forget()
-    {
-        if (_record == null)
-            return;
-        _record.OnCookingSlotUpdated -= OnCookingSlotUpdated;
-        _record.OnCookingSlotUpdated -= HearOrders;
-        foreach (var order in _record.CookingSlotsList)
-            order.OnItemCompleted -= OnItemCompleted;
-    }
-
-    void HearOrders()
-    {
-        foreach (var order in _record!.CookingSlotsList)
-        {
-            order.OnItemCompleted -= OnItemCompleted;
-            order.OnItemCompleted += OnItemCompleted;
-        }
-    }
-
-    void OnItemCompleted(CookingSlot slot, int count)
-    {
-        if (_cookingSlotPool.Taken.FirstOrDefault(row => row.CookingItemData?.CookingSlot == slot) is { } row)
-            Completed?.Invoke(row, slot.ItemType, count);
     }
 
     void OnCookingSlotUpdated()

@@ -29,7 +29,6 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IUpda
     readonly JellyButton _buttonFusion = new(icon: "UI/merge") { Name = "SlimeMerge", Height = 64, Grow = 1 };
 
     StageActor_Slime? _target;
-    IDisposable? _chosen;
     IDisposable? _refresh;
 
     public UICommonSlimeHud()
@@ -103,16 +102,13 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IUpda
     protected override void OnShown()
     {
         base.OnShown();
-        _chosen = Disposable.Combine(
+        Disposable.Combine(
             WorldMessageBroker.Receive<ShowStageObjectHud>().Subscribe(message => Show(message.Actor as StageActor_Slime)),
-            UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(_ => _textName.Value = _target?.ObjectName ?? ""));
+            UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(_ => _textName.Value = _target?.ObjectName ?? ""))
+            .RegisterTo(UntilHidden);
     }
 
-    protected override void OnHidden()
-    {
-        _chosen?.Dispose();
-        Close();
-    }
+    protected override void OnHidden() => Close();
 
     void Show(StageActor_Slime? slime)
     {

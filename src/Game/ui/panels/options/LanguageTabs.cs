@@ -8,7 +8,6 @@ public sealed class LanguageTabs : TabBar
     static readonly ELanguage[] Languages = Array.FindAll(Enum.GetValues<ELanguage>(), GameLocalization.CanBeShown);
 
     readonly Action<ELanguage> _answer;
-    IDisposable? _commands;
 
     /// <param name="answer">What the page does when a language is asked for, by these tabs or by anybody else.</param>
     public LanguageTabs(Action<ELanguage> answer)
@@ -30,10 +29,8 @@ public sealed class LanguageTabs : TabBar
     protected override void OnShown()
     {
         ShowLocale();
-        _commands = UIMessageBroker.Receive<UIMsgButtonMethod>().Subscribe(Hear);
+        UIMessageBroker.Receive<UIMsgButtonMethod>().Subscribe(Hear).RegisterTo(UntilHidden);
     }
-
-    protected override void OnHidden() => _commands?.Dispose();
 
     void Hear(UIMsgButtonMethod message)
     {

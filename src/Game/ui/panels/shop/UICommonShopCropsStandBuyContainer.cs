@@ -20,7 +20,7 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
 
     public override void Refresh(GameStage currentStage)
     {
-        Forget();
+        (_cropsStand, _windmillInventory) = (null, null);
         var farm = currentStage.Data;
         _missing = GameLocalization.Get("Panel", "Shop.NoMarket");
         if (farm.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
@@ -29,9 +29,9 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
         {
             _windmillInventory = windmill.Inventory;
             _cropsStand = farm.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID);
-            if (IsShown) // behind another tab it would never be hidden, and follow for ever
-                _cropsStand?.OnUpdateMarketStatus += OnUpdateMarketStatus;
         }
+        var followed = _cropsStand;
+        Follow(() => followed?.OnUpdateMarketStatus += OnUpdateMarketStatus, () => followed?.OnUpdateMarketStatus -= OnUpdateMarketStatus);
         RefreshCropItem();
     }
 
@@ -51,14 +51,6 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
         if (!building.IsInstalled)
             _missing = GameLocalization.Get("Panel", "Shop.MarketStored", new TextArgs { ["building"] = building.Data.GetObjectName() });
         return building.IsInstalled;
-    }
-
-    protected override void OnHidden() => Forget();
-
-    void Forget()
-    {
-        _cropsStand?.OnUpdateMarketStatus -= OnUpdateMarketStatus;
-        (_cropsStand, _windmillInventory) = (null, null);
     }
 
     /// <summary>A merchant who has left sells nothing more.</summary>

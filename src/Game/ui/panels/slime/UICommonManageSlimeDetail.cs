@@ -38,7 +38,6 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     readonly JellyButton _buttonMerge = new(icon: "UI/merge") { Name = "MergeSlime", Height = 64, Sides = 20 };
 
     StageActor_Slime? _slime;
-    IDisposable? _whileShown;
 
     public UICommonManageSlimeDetail()
     {
@@ -158,17 +157,13 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     protected override void OnShown()
     {
         base.OnShown();
-        _whileShown = Disposable.Combine(
+        Disposable.Combine(
             Clocks.Real.Every(1, ShowSlime),
             UIMessageBroker.Receive<UIMsgStageActorSelect>().Subscribe(message => Setup(message.SelectedActor)),
-            UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(_ => ShowSlime()));
+            UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(_ => ShowSlime())).RegisterTo(UntilHidden);
     }
 
-    protected override void OnHidden()
-    {
-        _whileShown?.Dispose();
-        ShowNoSlime();
-    }
+    protected override void OnHidden() => ShowNoSlime();
 
     void Lose()
     {

@@ -33,8 +33,8 @@ public abstract class InventoryGrid : UIComponentBase
 
     public override void Refresh(GameStage currentStage)
     {
-        var store = currentStage.Data.Props.TryGetFirst(_keeper, out var building) ? building.Inventory : null;
-        Follow(IsShown ? store : null); // on a tab that is never opened it would never be hidden, and follow for ever
+        var store = _store = currentStage.Data.Props.TryGetFirst(_keeper, out var building) ? building.Inventory : null;
+        Follow(() => store?.OnItemCountUpdated += OnItemCountUpdated, () => store?.OnItemCountUpdated -= OnItemCountUpdated);
         SetupInventory(store ?? new GameItemInventory(), currentStage);
     }
 
@@ -45,8 +45,6 @@ public abstract class InventoryGrid : UIComponentBase
 
     protected static IEnumerable<EItemType> InStock(GameItemInventory store) =>
         store.Items.Keys.Where(type => store.GetItemCount(type) > 0);
-
-    protected override void OnHidden() => Follow(null);
 
     void SetupInventory(GameItemInventory store, GameStage stage)
     {
@@ -71,15 +69,6 @@ public abstract class InventoryGrid : UIComponentBase
         else
             new BM_TakeFoodOut(_store!, cell.ItemData.Food).Invoke();
         RefreshForce();
-    }
-
-    void Follow(GameItemInventory? store)
-    {
-        if (_store != null)
-            _store.OnItemCountUpdated -= OnItemCountUpdated;
-        _store = store;
-        if (_store != null)
-            _store.OnItemCountUpdated += OnItemCountUpdated;
     }
 
     void OnItemCountUpdated(EItemType type, int count)

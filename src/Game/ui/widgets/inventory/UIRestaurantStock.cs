@@ -12,9 +12,5 @@ public sealed class UIRestaurantStock()
 
     protected override bool IsEmpty(GameItemInventory store) => store.IsEmpty;
 
-    protected override void OnHidden()
-    {
-        base.OnHidden();
-        _listed = [];
-    }
+    protected override void OnHidden() => _listed = [];
 }

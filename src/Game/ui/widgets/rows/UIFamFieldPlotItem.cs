@@ -31,10 +31,18 @@ public sealed class UIFamFieldPlotItem : ListCard
     /// <param name="building">Its bed on the farm; nothing can be done to one in the store.</param>
     public void Setup(Data_FarmField field, StagePropBuilding? building)
     {
-        Forget();
         (FarmFieldData, _building) = (field, building);
-        field.OnUpdate += Show;
-        field.OnWateringGreatSuccess += OnWateringGreatSuccess;
+        Follow(
+            () =>
+            {
+                field.OnUpdate += Show;
+                field.OnWateringGreatSuccess += OnWateringGreatSuccess;
+            },
+            () =>
+            {
+                field.OnUpdate -= Show;
+                field.OnWateringGreatSuccess -= OnWateringGreatSuccess;
+            });
         Show(field);
     }
 
@@ -43,17 +51,6 @@ public sealed class UIFamFieldPlotItem : ListCard
     {
         _price.Set(price);
         (_price.Visible, ItemName.Value) = (true, "");
-    }
-
-    protected override void OnHidden() => Forget();
-
-    void Forget()
-    {
-        if (FarmFieldData == null)
-            return;
-        FarmFieldData.OnUpdate -= Show;
-        FarmFieldData.OnWateringGreatSuccess -= OnWateringGreatSuccess;
-        FarmFieldData = null;
     }
 
     void OnWateringGreatSuccess(Data_FarmField field, float boost)
@@ -107,8 +104,7 @@ public sealed class UIFamFieldPlotItem : ListCard
         _button.Clicked = () =>
         {
             command.Invoke();
-            if (FarmFieldData != null)
-                Show(FarmFieldData); // the field itself would tell only with the next second
+            Show(FarmFieldData!); // the field itself would tell only with the next second
         };
     }
 

@@ -49,13 +49,26 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
 
     public EState State { get; private set; }
 
+    /// <summary>The order has given some pieces; tells where it is shown, what it is, and how many.</summary>
+    public Action<Control, EItemType, int>? Completed { get; init; }
+
     public void Setup(ItemData data)
     {
         var slot = data.CookingSlot;
         if (slot != CookingItemData?.CookingSlot)
         {
             Forget();
-            slot.OnProgress += OnProgress;
+            Follow(
+                () =>
+                {
+                    slot.OnProgress += OnProgress;
+                    slot.OnItemCompleted += OnItemCompleted;
+                },
+                () =>
+                {
+                    slot.OnProgress -= OnProgress;
+                    slot.OnItemCompleted -= OnItemCompleted;
+                });
             _cooked.Jump(slot.Progress * slot.RequestItemCount);
         }
         CookingItemData = data;
@@ -75,11 +88,11 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
 
     void Forget()
     {
-        if (CookingItemData != null)
-            CookingItemData.CookingSlot.OnProgress -= OnProgress;
         CookingItemData = null;
         Enter(EState.Init);
     }
+
+    void OnItemCompleted(CookingSlot slot, int count) => Completed?.Invoke(this, slot.ItemType, count);
 
     void OnProgress(CookingSlot slot)
     {

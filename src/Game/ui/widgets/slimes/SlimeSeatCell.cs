@@ -10,7 +10,6 @@ public abstract class SlimeSeatCell : Card
     readonly Image _favorite = new("UI/heart") { Size = new Vector2(34), Anchors = Anchors.TopRight, Position = new Vector2(-6, 6) };
     readonly Image _emptySeat = new("UI/unknown-slime") { Size = new Vector2(64), Anchors = Anchors.Center, Silhouette = Theme.Line };
     readonly Price _buySlotCost = new(Theme.SmallestLetters);
-    GameItemInventory? _followed;
 
     protected SlimeSeatCell()
     {
@@ -32,6 +31,8 @@ public abstract class SlimeSeatCell : Card
     public void Refresh(SlimeSeatList.ItemData item, int ownedGems)
     {
         ItemData = item;
+        var gems = item.slime?.Inventory;
+        Follow(() => gems?.OnItemCountUpdated += OnItemCountUpdated, () => gems?.OnItemCountUpdated -= OnItemCountUpdated);
         SetEmpty();
         if (item.IsBuySlot)
             SetBuySlot(item.BuySlotCost, ownedGems);
@@ -46,13 +47,8 @@ public abstract class SlimeSeatCell : Card
         _buySlotCost.Set(cost, ownedGems);
     }
 
-    protected override void OnShown() => Follow(ItemData?.slime?.Inventory);
-
-    protected override void OnHidden() => Follow(null);
-
     void SetEmpty()
     {
-        Follow(null);
         (Name, Tip, IsSelected) = (null, null, false);
         _slime.Visible = _stars.Visible = _favorite.Visible = BuySeat.Visible = false;
         IsLocked = _emptySeat.Visible = true;
@@ -67,15 +63,6 @@ public abstract class SlimeSeatCell : Card
         _stars.SetGrade(slime.SlimeData.StarGrade);
         _slime.Show(slime);
         _slime.Picture.Scale = RestingScale;
-        if (IsShown)
-            Follow(slime.Inventory);
-    }
-
-    void Follow(GameItemInventory? inventory)
-    {
-        _followed?.OnItemCountUpdated -= OnItemCountUpdated;
-        _followed = inventory;
-        _followed?.OnItemCountUpdated += OnItemCountUpdated;
     }
 
     void OnItemCountUpdated(EItemType type, int count)

@@ -33,7 +33,8 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
     public override void Show()
     {
         _ctx.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant);
-        Listen(restaurant is { IsInstalled: true } ? restaurant.Inventory : null);
+        var stock = _stock = restaurant is { IsInstalled: true } ? restaurant.Inventory : null;
+        Follow(() => stock?.OnItemCountUpdated += OnItemCountUpdated, () => stock?.OnItemCountUpdated -= OnItemCountUpdated);
         _foods.Children.Clear();
         foreach (var (type, count) in _stock?.Items ?? [])
         {
@@ -52,8 +53,6 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
         _buttonNoUseFood.Label = GameLocalization.Get("Panel", "Trap.NoBait", new TextArgs { ["time"] = time });
     }
 
-    protected override void OnHidden() => Listen(null);
-
     void Fit(int foods)
     {
         _sheet.Visible = foods > 0;
@@ -62,13 +61,6 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
         var shown = Math.Min(rows, MostRows) * (Cell.Y + Spacing.Y) - Spacing.Y + _foods.Padding.Sum.Y + 2 * BaitSheet.Rim;
         _sheet.Width = _foods.Measure(float.PositiveInfinity).X + BaitSheet.Sides;
         _sheet.Height = rows > MostRows ? shown + Rest : shown;
-    }
-
-    void Listen(GameItemInventory? stock)
-    {
-        _stock?.OnItemCountUpdated -= OnItemCountUpdated;
-        _stock = stock;
-        _stock?.OnItemCountUpdated += OnItemCountUpdated;
     }
 
     void OnItemCountUpdated(EItemType type, int count) =>

@@ -11,7 +11,6 @@ public abstract class SlimeSeatList : UIComponentBase
     readonly LongList<SlimeSeatCell> _gridView;
     List<ItemData> _items = [];
     int _ownedGems;
-    IDisposable? _changes;
 
     protected SlimeSeatList(Func<SlimeSeatCell> makeCell)
     {
@@ -77,14 +76,10 @@ public abstract class SlimeSeatList : UIComponentBase
     {
         base.OnShown();
         Slime_Info_Container?.ShowNoSlime();
-        _changes = UIMessageBroker.Receive<UIMsgManageSlimeListUpdate>().Subscribe(_ => _gridView.Refresh());
+        UIMessageBroker.Receive<UIMsgManageSlimeListUpdate>().Subscribe(_ => _gridView.Refresh()).RegisterTo(UntilHidden);
     }
 
-    protected override void OnHidden()
-    {
-        _changes?.Dispose();
-        Mark(null);
-    }
+    protected override void OnHidden() => Mark(null);
 
     /// <summary>Equals stay in the order in which they came.</summary>
     static IEnumerable<StageActor_Slime> Order(IEnumerable<StageActor_Slime> slimes, SlimeSortSetting sort)
