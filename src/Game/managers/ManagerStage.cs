@@ -95,7 +95,7 @@ public sealed class ManagerStage : IDisposable
             return true;
         Rest(false, pace);
         return await Services.Get<ManagerUI>().Interactions.ShowMessageBox(
-            EMessageBoxType.OkCancel, GameLocalization.GetDefault("SaveFailedQuitConfirm"));
+            EMessageBoxType.Final, GameLocalization.GetDefault("SaveFailedQuitConfirm"));
     }
 
     /// <summary>Walks, timers and flying gems go by the clock itself, which a mere pause of the rules does not stop.</summary>

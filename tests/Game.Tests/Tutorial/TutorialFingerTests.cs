@@ -32,14 +32,20 @@ public sealed class TutorialFingerTests
         Assert.Equal(_farm.Stage.Presenter.GetFarmHouse(), Find()?.Thing);
 
         Services.Get<ManagerCursor>().SetCursorInteraction(CursorInteraction.EInteraction.PurchaseStageObject, "a building");
-        Assert.Equal("Windmill", Find()?.Thing?.Data.title);
+        var guest = Find()?.Thing!;
+        Assert.Equal(("Windmill", true), (guest.Data.title, View.IsTapping));
+
+        _farm.AddFood(1).TryReserve(guest);
+        Assert.Equal((guest, false), (Find()?.Thing, View.IsTapping));
     }
+
+    static UIPanelTutorialFingerView View =>
+        Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view : null!;
 
     static TutorialTarget? Find()
     {
         PlayedFarm.Pass(0.2f);
-        Assert.True(Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view));
-        Assert.Equal(view.Target, view.Framed);
-        return view.Target;
+        Assert.Equal(View.Target, View.Framed);
+        return View.Target;
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class GameStageUI
     /// <summary>Only OK answers true.</summary>
     public Task<bool> ShowOkCancelMessage(string msg) => ManagerUI.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, msg);
 
+    /// <summary>The same before something that cannot be undone.</summary>
+    public Task<bool> ShowFinalMessage(string msg) => ManagerUI.Interactions.ShowMessageBox(EMessageBoxType.Final, msg);
+
     public Task<bool> ShowOkMessage(string msg) => ManagerUI.Interactions.ShowMessageBox(EMessageBoxType.OkOnly, msg);
 
     /// <summary>The guide asks; only OK answers true.</summary>

@@ -32,7 +32,7 @@ public sealed partial class GameStageLogic
     public async Task TryDeletePack(SteamSubscribedItemInfo item)
     {
         var question = GameLocalization.Get("Panel", "Packs.DeleteQuestion", new TextArgs { ["title"] = item.Title });
-        if (!Packs.IsMine(item.Id) || !await UI.ShowOkCancelMessage(question))
+        if (!Packs.IsMine(item.Id) || !await UI.ShowFinalMessage(question))
             return;
         var pack = Packs.Find(item.Id)?.Data as DataSteamUGCDecorationPack;
         if (!Packs.Delete(item.Id))

@@ -58,7 +58,7 @@ public sealed partial class GameStageLogic
 
     public async Task TryDecoPropDeleteAll()
     {
-        if (!await UI.ShowOkCancelMessage(GameLocalization.GetDefault("TryDecoPropDeleteAll")))
+        if (!await UI.ShowFinalMessage(GameLocalization.GetDefault("TryDecoPropDeleteAll")))
             return;
         foreach (var decoration in Data.Props.GetPropsOfType<StagePropDecoration>().ToArray())
             decoration.Despawn();

@@ -12,6 +12,9 @@ public abstract class QuestionMessage
     /// <summary>There is a button for no.</summary>
     public abstract bool MayCancel { get; }
 
+    /// <summary>A yes cannot be undone.</summary>
+    public virtual bool IsFinal => false;
+
     /// <summary>The player pressed one of the two buttons; the question did not just go away.</summary>
     public bool IsAnswered { get; set; }
 }

@@ -7,7 +7,9 @@ public sealed class UIPanelMessageBoxPresenter : UIPanelQuestionPresenter<UIPane
     {
         public EMessageBoxType type;
 
-        public override bool MayCancel => type == EMessageBoxType.OkCancel;
+        public override bool MayCancel => type != EMessageBoxType.OkOnly;
+
+        public override bool IsFinal => type == EMessageBoxType.Final;
     }
 
     protected override void Put(Message message) => View.SetMessage(message);

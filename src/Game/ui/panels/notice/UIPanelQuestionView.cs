@@ -38,7 +38,7 @@ public abstract class UIPanelQuestionView : UIViewBase
 
     public void SetQuestion(QuestionMessage message)
     {
-        ButtonOk.Label = message.textOK;
+        (ButtonOk.Label, ButtonOk.Color) = (message.textOK, message.IsFinal ? JellyColor.Rose : JellyColor.Leaf);
         ButtonCancel.Label = message.textCancel;
         ButtonCancel.Visible = message.MayCancel;
     }

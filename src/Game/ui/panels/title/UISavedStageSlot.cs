@@ -135,7 +135,7 @@ public sealed class UISavedStageSlot : UIComponentBase
     {
         var managers = new GameManagers();
         var question = GameLocalization.GetDefault("DeleteSavedGameSlot");
-        if (_saveFileProperies == null || !await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.OkCancel, question))
+        if (_saveFileProperies == null || !await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.Final, question))
             return;
         try
         {

@@ -82,11 +82,17 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     {
         var text = point.DescriptionLocalized.IsEmpty ? _hint!.Text : point.DescriptionLocalized;
         var hint = _hint! with { Text = text, Face = _npcImageType, IsForPlacing = point.IsForPlacing };
+        if (point.IsForPlacing && IsServed(target.Thing))
+            hint = hint with { ShowFinger = false };
         target.Control?.FindParent<ScrollArea>()?.Reveal(target.Control);
         View.PointTo(hint, target);
         if (hint is { ShowFinger: true, IsForPlacing: false })
             LeadKeyboard(target);
     }
+
+    /// <summary>Whoever is at a meal, or on the way to it, needs no second one.</summary>
+    static bool IsServed(StageObjectBase? guest) => guest != null
+        && TutorialTargetRegistry.GetTargetGameObject("Food")?.OfType<StagePropFood>().Any(meal => meal.ReservedBy == guest) == true;
 
     /// <summary>Enter does what the finger shows. Only who has moved the keyboard's ring himself may stay elsewhere.</summary>
     void LeadKeyboard(TutorialTarget target)
