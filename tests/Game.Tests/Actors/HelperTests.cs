@@ -64,10 +64,14 @@ public sealed class HelperTests
         Assert.Equal(EStageCommandState.Failed, PlayedFarm.Do(dog, new Happy_ServeFoodCropsCommand()).State);
 
         slime.Status.Stats.Get(EStatusType.Fullness)!.SetStatus(0);
+        slime.SetLocalPosition(new Vector2(1.5f, -1));
+        slime.CommandRunner.Enqueue(new SleepCommandForDuration(1000));
         Assert.Equal(EStageCommandState.Success, PlayedFarm.Do(dog, new Happy_ServeFoodCropsCommand()).State);
         PlayedFarm.Pass(1);
 
         var food = Assert.Single(Foods);
+        Assert.False(slime.IsAsleep());
+        Assert.Equal(Vector2.One, food.Transform.LocalScale);
         Assert.InRange(food.GetLocalPosition().X, 1.1f, 1.9f);
         Assert.Equal((0, false, false), (Windmill.GetItemCount(EItemType.Food_Carrot), food.IsReserved, slime.IsReserved));
     }

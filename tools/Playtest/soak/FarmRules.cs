@@ -55,6 +55,8 @@ public sealed class FarmRules
         foreach (var prop in Farm.Data.Props.GetAll())
         {
             CheckHolder(prop);
+            if (prop is StagePropFood && Math.Abs(prop.Transform.LocalScale.Y - 1) > Breath && IsOverdue(prop, "size", LongestShow))
+                _broken.Add($"{Describe(prop)} is {prop.Transform.LocalScale.Y:0.00} times as large as itself");
             if (prop is StagePropBuilding { IsInstalled: true } building && !GameStageMouseEventDispatcher.CanTouch(building)
                 && IsOverdue(building, "deaf", LongestShow))
                 _broken.Add($"{Describe(building)} cannot be touched since second {Since(building, "deaf")}");

@@ -15,8 +15,11 @@ public sealed class Soak : IDisposable
     /// <summary>Game seconds from one picture to the next, and to the last.</summary>
     const int PicturePause = 50, PicturesEnd = 600;
 
-    /// <summary>What a few slimes lose every morning: on a tended farm nobody would ever have to recover.</summary>
+    /// <summary>What a few slimes lose now and then, by day and by night: on a tended farm nobody would ever have to recover.</summary>
     const float Illness = 80;
+
+    /// <summary>Game seconds from one illness to the next.</summary>
+    const int IllnessPause = 250;
 
     /// <summary>What the farm shows is judged after so many; some of it comes late.</summary>
     const int FewestDays = 12;
@@ -119,11 +122,12 @@ public sealed class Soak : IDisposable
             }
             if (_seconds % LookPause == 0)
                 _growth.Look();
+            if (_seconds % IllnessPause == 0)
+                MakeIll();
             if (Time.DayIndex == today)
                 continue;
             today = Time.DayIndex;
             Fail(_growth.EndDay());
-            MakeIll();
         }
     }
 

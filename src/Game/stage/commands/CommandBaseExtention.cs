@@ -101,8 +101,7 @@ public static class CommandBaseExtention
         var body = actor.Viewer.Renderer;
         var head = actor.Viewer.WorkingHandle?.LocalPosition ?? new Vector2(0, HeadHeight * actor.Viewer.Collider.Size.Y);
         var place = head.OffsetX(offsetX);
-        Tween.Kill(obj.Transform);
-        obj.Object.SetParent(body.Object);
+        HandOver(obj, body.Object);
         Tween.Jump(obj.Transform, place, height: 0.1f, LiftSeconds).Ease(Ease.OutQuad)
             .OnComplete(() => obj.Object.Add(new CarriedObject { Body = body, Place = place }));
         FloatBalloon(actor, BalloonHeight);
@@ -118,9 +117,8 @@ public static class CommandBaseExtention
     /// <summary>Lets what the actor carries fly to a place on the farm.</summary>
     public static Tween Toss(this StageActorBase actor, StageObjectBase obj, Vector2 place, float height, float seconds)
     {
-        Tween.Kill(obj.Transform);
         obj.EndRide();
-        obj.Object.SetParent(obj.RootTransform.Object);
+        HandOver(obj, obj.RootTransform.Object);
         FloatBalloon(actor, 0, seconds: 0.5f);
         return Tween.Jump(obj.Transform, place, height, seconds);
     }
@@ -143,6 +141,14 @@ public static class CommandBaseExtention
         Tween.Kill(actor.Transform);
         actor.Viewer.LookAtForLocalPosition(place);
         return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic).OnEnd(() => actor.Perch = null);
+    }
+
+    /// <summary>Its place decides how large it looks. A size kept from the place before would grow with every carrier.</summary>
+    static void HandOver(StageObjectBase obj, SceneObject parent)
+    {
+        Tween.Kill(obj.Transform);
+        obj.Object.SetParent(parent);
+        obj.Transform.LocalScale = Vector2.One;
     }
 
     static GameStageLogic RulesOf(StageActorBase actor) => actor.RootObj.GameStageData.GetContext().Logic;

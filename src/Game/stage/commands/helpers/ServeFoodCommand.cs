@@ -89,17 +89,20 @@ public abstract class ServeFoodCommand(
             Steps.Enqueue(new MoveToObjectCommand(home, useBuildingOffset: true));
     }
 
-    /// <summary>Throws the food to the slime; when something went wrong, it lands at the dog's feet.</summary>
+    /// <summary>Throws the food to the slime, who wakes up for it; when something went wrong, it lands at the dog's feet.</summary>
     void Serve()
     {
         if (_food is not { IsValid: true } food)
             return;
         (_food, _thrown) = (null, food);
-        var place =
-            (_slime is { IsValid: true } slime && Vector2.Distance(slime.GetWorldPosition(), Actor.GetWorldPosition()) < 1 ? slime : Actor)
-            .GetLocalPosition().OffsetX(-Scatter, Scatter);
-        Actor.Toss(food, place with { X = Actor.NavAgent.KeepInYard(place.X) }, height: 0.2f, seconds: 0.5f)
-            .OnComplete(() => food.ClearReserveSafe(Actor));
+        var isThere = _slime is { IsValid: true } && Vector2.Distance(_slime.GetWorldPosition(), Actor.GetWorldPosition()) < 1;
+        var guest = isThere ? _slime : null;
+        var place = (guest ?? Actor).GetLocalPosition().OffsetX(-Scatter, Scatter);
+        Actor.Toss(food, place with { X = Actor.NavAgent.KeepInYard(place.X) }, height: 0.2f, seconds: 0.5f).OnComplete(() =>
+        {
+            food.ClearReserveSafe(Actor);
+            guest?.WakeUp();
+        });
     }
 }
 

@@ -21,7 +21,7 @@ public sealed partial class GameStageLogic
         Data.Contents.Context.LuminarieController.StartEvent(instanceId);
         foreach (var slime in GetSlimesOnStage())
         {
-            if (IsAsleep(slime) || IsGoingToBed(slime))
+            if (slime.IsAsleep() || IsGoingToBed(slime))
                 slime.CommandRunner.Clear();
             slime.CommandRunner.Enqueue(new VisitToLuminarieCommand(luminarie, luminarieData));
         }

@@ -10,16 +10,15 @@ public sealed partial class GameStageLogic
     {
         foreach (var slime in GetSlimesOnStage())
         {
-            if (IsAsleep(slime) && Rng.Shared.Chance(ChanceOfWaking))
-                slime.CommandRunner.Clear();
+            if (Rng.Shared.Chance(ChanceOfWaking))
+                slime.WakeUp();
         }
     }
 
     /// <summary>Most are slow and go to bed, some beside their like. A few kinds only come alive now.</summary>
     void SendSlimesToSleep()
     {
-        var slimes = GetSlimesOnStage();
-        foreach (var slime in slimes)
+        foreach (var slime in GetSlimesOnStage())
         {
             if (slime.SlimeData.IsNightActive)
             {
@@ -29,7 +28,7 @@ public sealed partial class GameStageLogic
             ChangePaceForNight(slime, SleepyPace);
             // A sleep would become part of the emergency, and whoever waits for the work behind that would stand there all night.
             if (Rng.Shared.Chance(ChanceOfSleep) && !slime.CommandRunner.IsEmergencyMode)
-                SendToSleep(slime, slimes);
+                SendToSleep(slime);
         }
     }
 
@@ -43,9 +42,9 @@ public sealed partial class GameStageLogic
         slime.BuffController.ApplyBuff(buff);
     }
 
-    void SendToSleep(StageActor_Slime slime, List<StageActor_Slime> slimes)
+    void SendToSleep(StageActor_Slime slime)
     {
-        if (FindSleepingFriend(slime, slimes) is { } friend)
+        if (FindSleepingFriend(slime) is { } friend)
             slime.CommandRunner.Enqueue(new MoveToObjectCommand(friend, GameRandom.Direction1D(friend.Viewer.BodyWidth)));
         else
             slime.CommandRunner.Enqueue(new GoToLawnCommand());
@@ -54,15 +53,10 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>The nearest of its kind, for a slime that likes company at night.</summary>
-    static StageActor_Slime? FindSleepingFriend(StageActor_Slime slime, List<StageActor_Slime> slimes) =>
+    static StageActor_Slime? FindSleepingFriend(StageActor_Slime slime) =>
         slime.SlimeData.AIPlanner.plans.Exists(static plan => plan.targetEBehavior == EBehaviorType.SleepNearSameSlime)
-            ? slimes
-                .Where(other => other != slime && other.Data == slime.Data && IsAsleep(other))
-                .MinBy(other => Vector2.Distance(other.GetLocalPosition(), slime.GetLocalPosition()))
+            ? slime.FindSleeper(slime.Data)
             : null;
-
-    static bool IsAsleep(StageActor_Slime slime) =>
-        slime.CommandRunner.CurrentCommand is SleepCommand or SleepCommandForDuration or SleepCommandNearSameSlime;
 
     /// <summary>Whatever else it is told waits until the night is over.</summary>
     static bool IsGoingToBed(StageActor_Slime slime) =>
