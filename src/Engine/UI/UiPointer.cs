@@ -21,8 +21,8 @@ static class UiPointer
     static Vector2 _last;
     static (PointerButton Button, Vector2 Start) _onStage;
 
-    /// <summary>The last click, and the panel that it was on; none for the stage.</summary>
-    static (PointerButton Button, Vector2 Start, Control? Panel, double Until) _ended;
+    /// <summary>The last click, and what it was meant for.</summary>
+    static (PointerButton Button, Vector2 Start, Aim Aim, double Until) _ended;
 
     public static bool IsOver { get; private set; }
 
@@ -70,22 +70,13 @@ static class UiPointer
     }
 
     /// <summary>
-    /// The first click may have opened or closed something: the second half of a double click is meant neither for what has come there
-    /// nor for what has come to light.
+    /// The first click may have opened, closed or changed something: the second half of a double click is meant neither for what has come
+    /// there nor for what has come to light.
     /// </summary>
     static bool IsMeantForOther(PointerButton button, Vector2 pointer, Control? hit) =>
-        Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer) && PanelOf(hit) != _ended.Panel;
+        Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer) && Aim.At(hit) != _ended.Aim;
 
-    /// <summary>What lies directly on a canvas.</summary>
-    static Control? PanelOf(Control? control)
-    {
-        while (control is { Parent: not (null or UiCanvas) })
-            control = control.Parent;
-        return control;
-    }
-
-    static void Remember(PointerButton button, Vector2 start, Control? panel) =>
-        _ended = (button, start, panel, Clocks.Real.Now + DoubleClick);
+    static void Remember(PointerButton button, Vector2 start, Aim aim) => _ended = (button, start, aim, Clocks.Real.Now + DoubleClick);
 
     static void Begin(Control? hit, Vector2 pointer)
     {
@@ -93,7 +84,7 @@ static class UiPointer
         {
             _stageHasPointer = Array.Exists(Buttons, Input.IsHeld);
             if (!_stageHasPointer)
-                Remember(_onStage.Button, _onStage.Start, panel: null);
+                Remember(_onStage.Button, _onStage.Start, default);
             return;
         }
         foreach (var button in Buttons)
@@ -109,7 +100,7 @@ static class UiPointer
             {
                 (_onStage, _stageHasPointer) = ((button, pointer), Input.IsHeld(button));
                 if (!_stageHasPointer)
-                    Remember(button, pointer, panel: null);
+                    Remember(button, pointer, default);
                 return;
             }
             _gesture = new Gesture(hit, button, pointer, presses: !isForOther);
@@ -127,7 +118,7 @@ static class UiPointer
         if (Input.IsHeld(gesture.Button) && !Input.WentUp(gesture.Button))
             return;
         _gesture = null;
-        Remember(gesture.Button, gesture.Start, gesture.Panel);
+        Remember(gesture.Button, gesture.Start, gesture.Aim);
         gesture.End();
     }
 
@@ -157,6 +148,21 @@ static class UiPointer
             Hovered[i].OnPointerMove(Hovered[i].FromScreen(pointer));
     }
 
+    /// <summary>What a click is meant for; nothing on the stage.</summary>
+    /// <param name="Panel">What lies directly on a canvas.</param>
+    /// <param name="Button">Its name, if it has one: lists use their rows again.</param>
+    /// <param name="Deal">What it brought then.</param>
+    readonly record struct Aim(Control? Panel, object? Button, object? Deal)
+    {
+        public static Aim At(Control? hit)
+        {
+            var (panel, pressed) = (hit, hit?.FindParent<Pressable>());
+            while (panel is { Parent: not (null or UiCanvas) })
+                panel = panel.Parent;
+            return new Aim(panel, pressed?.Name ?? (object?)pressed, pressed?.Deal);
+        }
+    }
+
     /// <summary>What happens between a button's going down on the interface and its going up.</summary>
     sealed class Gesture(Control hit, PointerButton button, Vector2 pointer, bool presses)
     {
@@ -168,8 +174,8 @@ static class UiPointer
 
         public Vector2 Start { get; } = pointer;
 
-        /// <summary>Known from the start: a list may throw the pressed row away.</summary>
-        public Control? Panel { get; } = PanelOf(hit);
+        /// <summary>Known from the start: the click may change what it hits.</summary>
+        public Aim Aim { get; } = Aim.At(hit);
 
         public Pressable? Pressed { get; private set; } = presses ? Press(hit, button, pointer) : null;
 

@@ -81,6 +81,32 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void ADoubleClickTakesOnlyTheDealThatWasSeen()
+    {
+        var panel = Ui.Main.Add(new Control { Size = new Vector2(100) });
+        var button = panel.Add(new Pressable { Size = new Vector2(100), Deal = 10 });
+        button.Clicked = () =>
+        {
+            _log.Add($"{button.Deal}");
+            button.Deal = 20;
+        };
+        var other = new Pressable { Size = new Vector2(100), Name = "other", Clicked = () => _log.Add("other") };
+
+        _hand.Click(50, 50);
+        _hand.Click(50, 50);
+        Assert.Equal(["10"], _log);
+
+        _hand.Frame(30);
+        _hand.Click(50, 50);
+        _hand.Click(50, 50); // it has not changed any more
+        Assert.Equal(["10", "20", "20"], _log);
+
+        panel.Add(other);
+        _hand.Click(50, 50);
+        Assert.Equal(3, _log.Count);
+    }
+
+    [Fact]
     public void AGestureBelongsToWhereItBegan()
     {
         Add("button");

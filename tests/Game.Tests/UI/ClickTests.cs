@@ -117,6 +117,25 @@ public sealed class ClickTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickBuysOnlyTheResearchWhosePriceWasSeen()
+    {
+        BeginFullFarm();
+        var research = Farm.Data.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!
+            .GetOrAddLaboratoryItem(ESlimeLabEffectType.Economy_SlimeSellPrice);
+        var (purse, price) = (Farm.Data.Player.Context.Inventory, research.PriceForLevelup);
+        Farm.UI.ShowSlimeLaboratory(Farms.Find("SlimeLaboratory"));
+        Hand.Wait(0.5f);
+        purse.SetItemCount(EItemType.Gem, 10 * price);
+        var button = Places.Reveal(Hand, $"Research{research.EffectType}");
+
+        Hand.Click(button);
+        Hand.Wait(0.15f);
+        Hand.Click(button);
+
+        Assert.Equal(9 * price, purse.GetItemCount(EItemType.Gem));
+    }
+
+    [Fact]
     public void QuestionsThatStillWaitWhenTheFarmIsLeftAreNeverAsked()
     {
         _game.BeginFarm();

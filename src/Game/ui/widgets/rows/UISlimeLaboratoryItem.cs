@@ -3,9 +3,6 @@ namespace SlimeFarm;
 /// <summary>One research: what it gives, what the next step would give, and what that costs.</summary>
 public sealed class UISlimeLaboratoryItem : ListCard
 {
-    /// <summary>Every step costs more than the one before. A double click must not buy one whose price nobody has read.</summary>
-    const float ToReadThePrice = 0.4f;
-
     readonly Text _textLevelUpEffect = NewValue();
     readonly Text _textLevelUpNextEffect = NewValue();
     readonly Text _textUnit = NewValue();
@@ -13,8 +10,6 @@ public sealed class UISlimeLaboratoryItem : ListCard
     readonly Price _textPrice = new() { OwnAlign = Align.Center };
     readonly JellyButton _buttonLevelUp = new() { Height = 58 };
     readonly Text _textMax = new() { Style = Theme.Button, Color = Theme.SoftInk, Align = Align.Center };
-
-    double _boughtAt = double.NegativeInfinity;
 
     public UISlimeLaboratoryItem()
     {
@@ -56,17 +51,10 @@ public sealed class UISlimeLaboratoryItem : ListCard
         _buttonLevelUp.Name = $"Research{item.EffectType}";
         _buttonLevelUp.Label = GameLocalization.Get("Panel", "FarmHouse.LevelUp");
         _buttonLevelUp.Color = ownedGems >= item.PriceForLevelup ? JellyColor.Leaf : JellyColor.Milk;
-        _buttonLevelUp.Clicked = () => LevelUp(item);
+        _buttonLevelUp.Clicked = new BM_SlimeLaboratoryLevelup(item).Invoke;
+        _buttonLevelUp.Deal = item.Level;
         _textMax.Visible = !item.IsLevelUpAvailable;
         _textMax.Value = GameLocalization.GetProp_Building("Max");
-    }
-
-    void LevelUp(Data_BuildingSlimeLaboratory.SlimeLaboratoryItem item)
-    {
-        if (Clocks.Real.Now - _boughtAt < ToReadThePrice)
-            return;
-        _boughtAt = Clocks.Real.Now;
-        new BM_SlimeLaboratoryLevelup(item).Invoke();
     }
 
     static Text NewValue() => new() { Style = Theme.Caption, Color = Theme.SoftInk };
