@@ -116,6 +116,17 @@ public sealed class BungalowTests
         PlayedFarm.Do(() => Assert.Equal(isSent, _farm.Logic.TrySendToBungalow(slime)));
     }
 
+    [Fact]
+    public void WhoThinksOfLeavingIsNotPromisedABed()
+    {
+        var slime = _farm.AddSlime();
+        _farm.Build(EBuildingType.SlimeBungalow);
+        PlayedFarm.Pass(1);
+        slime.ChangeStateToLeave();
+
+        SlimeHouses.Do(() => Assert.False(_farm.Logic.TrySendToBungalow(slime)));
+    }
+
     bool TryArchive(StageActor_Slime slime)
     {
         var hasSetOut = false;

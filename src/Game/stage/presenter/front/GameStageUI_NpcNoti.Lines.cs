@@ -127,6 +127,8 @@ public sealed partial class GameStageUI_NpcNoti
 
     public void SendSlimeToBungalow() => Say(Either(Normal, Smile), 5);
 
+    public void TooSadToRest() => Say(Sad, 2);
+
     public void DontTouchRightNow() => Say(Normal, 5);
 
     public void CannotEvolve() => Say(Sad);

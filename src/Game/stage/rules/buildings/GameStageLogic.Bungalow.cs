@@ -18,6 +18,11 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NeedBungalowSeat();
             return false;
         }
+        if (slime.IsWaitForLeave)
+        {
+            UI.NpcNoti.TooSadToRest();
+            return false;
+        }
         if (slime.BehaviorAI.IsBehaviorLocked)
         {
             UI.NpcNoti.DontTouchRightNow();
