@@ -30,6 +30,20 @@ public sealed class BadMoments(SavedFarm farm)
         }),
         new("larger farm house", 4, EnlargeHouse),
         new("slime sale", 3, static _ => Logic.TrySlimeSell(Slimes[0], showEffect: true, saveInSlimeLeavedController: true)),
+        new("return of a slime", 2, static player =>
+        {
+            var slime = Slimes[0];
+            Logic.TrySlimeSell(slime, showEffect: false, saveInSlimeLeavedController: true);
+            Start(Logic.SlimeRecall(slime.InstanceID));
+            player.WaitUntil(static () => Ui.Find("Ok") is { IsTouchable: true });
+            ((Pressable)Ui.Find("Ok")!).Click();
+        }),
+        new("adoption", 1, static _ =>
+        {
+            var offer = Logic.SlimeAdoption.AdoptionBasicState.CandidateSlimes[0];
+            Start(Logic.ProcessMobileSlimeNew(BM_MobileSlimeNew.ECommandType.TakeNewBasicAdoptionSlime, offer));
+        }),
+        new("opening the trap", 1, static _ => Start(Logic.TrySlimeTrapCapturedSlime("", Vector2.Zero))),
         new("gift of food", 1, static _ => TakeGift(static gift => gift.FoodRewards.Count > 0)),
         new("gift of gems", 1, static _ => TakeGift(static gift => gift.ItemRewards.ContainsKey(EItemType.Gem))),
         new("gift of a slime", 1, static _ => TakeGift(static gift => gift.SlimeRewards.Count > 0)),
