@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Text.RegularExpressions;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
@@ -42,28 +43,21 @@ sealed class GameSource
     /// <summary>
     /// A pattern for each string that a value can be, and where it is written. What only the running game knows is left out.
     /// </summary>
-    public IEnumerable<(string Pattern, string Place)> Strings(IOperation value) => Follow(value, []);
+    public IEnumerable<(string Pattern, string Place)> Strings(IOperation value) => Follow(value, ImmutableStack<IOperation>.Empty);
 
     static IEnumerable<SyntaxNode> Bodies(SyntaxTree tree) => tree.GetRoot().DescendantNodes(static node => !IsBody(node)).Where(IsBody);
 
     static bool IsBody(SyntaxNode node) => node is BaseMethodDeclarationSyntax or AccessorDeclarationSyntax or ArrowExpressionClauseSyntax
         or EqualsValueClauseSyntax or PrimaryConstructorBaseTypeSyntax;
 
+    /// <summary>The engine's properties, such as a control's name, are used for anything and lead nowhere.</summary>
     static ISymbol? Named(IOperation value) => value switch
     {
         IParameterReferenceOperation parameter => parameter.Parameter,
         ILocalReferenceOperation local => local.Local,
-        IPropertyReferenceOperation { Property.IsIndexer: false } property => property.Property,
+        IPropertyReferenceOperation { Property: { IsIndexer: false, DeclaringSyntaxReferences.Length: > 0 } property } => property,
         IFieldReferenceOperation field => field.Field,
         _ => null,
-    };
-
-    static string Pattern(IOperation part) => part switch
-    {
-        { ConstantValue.Value: string text } => Regex.Escape(text),
-        IInterpolatedStringTextOperation text => Pattern(text.Text),
-        IInterpolatedStringOperation or IBinaryOperation => string.Concat(part.ChildOperations.Select(Pattern)),
-        _ => ".*",
     };
 
     void Note(IOperation operation)
@@ -87,22 +81,52 @@ sealed class GameSource
             _given[target.OriginalDefinition].Add(value);
     }
 
-    IEnumerable<(string Pattern, string Place)> Follow(IOperation value, HashSet<IOperation> seen)
+    /// <param name="value">What is looked at.</param>
+    /// <param name="path">What has led there; a value can go in circles.</param>
+    (string Pattern, string Place)[] Follow(IOperation value, ImmutableStack<IOperation> path)
     {
-        if (!seen.Add(value))
+        if (path.Contains(value))
             return [];
-        if (value is { ConstantValue.Value: string } or IInterpolatedStringOperation or IBinaryOperation)
-        {
-            var place = value.Syntax.GetLocation().GetLineSpan();
-            return [(Pattern(value), $"{Path.GetFileName(place.Path)}({place.StartLinePosition.Line + 1})")];
-        }
+        path = path.Push(value);
+        if (value is IInterpolatedStringTextOperation text)
+            return Follow(text.Text, path);
+        if (value.ConstantValue.Value is string constant)
+            return [(Regex.Escape(constant), PlaceOf(value))];
+        if (value is IInterpolatedStringOperation or IBinaryOperation { Type.SpecialType: SpecialType.System_String })
+            return PutTogether(value, path);
         IEnumerable<IOperation> sources = value switch
         {
             IConditionalOperation choice => [choice.WhenTrue, choice.WhenFalse!],
             ISwitchExpressionOperation choice => choice.Arms.Select(static arm => arm.Value),
+            IInterpolationOperation part => [part.Expression],
             IConversionOperation or ICoalesceOperation => value.ChildOperations,
             _ => Named(value) is { } name ? _given.GetValueOrDefault(name.OriginalDefinition, []) : [],
         };
-        return sources.SelectMany(source => Follow(source, seen));
+        return [.. sources.SelectMany(source => Follow(source, path)).Distinct()];
+    }
+
+    /// <summary>Every part can be any of its own strings. The place is where the one was written that came from elsewhere.</summary>
+    (string Pattern, string Place)[] PutTogether(IOperation whole, ImmutableStack<IOperation> path)
+    {
+        var here = PlaceOf(whole);
+        (string Pattern, string Place)[] strings = [("", here)];
+        foreach (var part in whole.ChildOperations)
+        {
+            var ends = Follow(part, path);
+            var unknown = part is IInterpolationOperation { Expression.Type.SpecialType: SpecialType.System_Int32 } ? @"\d+" : ".*";
+            strings =
+            [
+                .. from start in strings
+                   from end in ends.Length > 0 ? ends : [(unknown, here)]
+                   select (start.Pattern + end.Pattern, end.Place == here ? start.Place : end.Place),
+            ];
+        }
+        return strings;
+    }
+
+    static string PlaceOf(IOperation value)
+    {
+        var place = value.Syntax.GetLocation().GetLineSpan();
+        return $"{Path.GetFileName(place.Path)}({place.StartLinePosition.Line + 1})";
     }
 }
