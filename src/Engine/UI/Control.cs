@@ -134,11 +134,11 @@ public partial class Control
     }
 
     /// <summary>
-    /// Listens to something as soon as the control is on screen, and no longer than that; and no more to what it followed before.
+    /// Listens to something as soon as the control is on screen, and no longer than that; and no more to what it heard before.
     /// </summary>
-    protected void Follow(Action listen, Action stop)
+    protected void ListenWhileShown(Action listen, Action stop)
     {
-        Unfollow();
+        StopListening();
         (_listen, _stopListening) = (listen, stop);
         if (IsShown)
             Listen();
@@ -220,7 +220,7 @@ public partial class Control
         var ended = _untilHidden;
         _untilHidden = null;
         ended?.Cancel();
-        Guard(Unfollow);
+        Guard(StopListening);
     }
 
     void Listen()
@@ -230,7 +230,7 @@ public partial class Control
         listen?.Invoke();
     }
 
-    void Unfollow()
+    void StopListening()
     {
         var stop = _listen == null ? _stopListening : null;
         _listen = _stopListening = null;

@@ -51,11 +51,14 @@ public static class Ui
     public static bool IsTyping => UiKeyboard.IsTyping;
 
     /// <summary>The first shown control of that name, the foremost canvas first.</summary>
-    public static Control? Find(string name)
+    public static Control? Find(string name) => Find<Control>(name);
+
+    /// <summary>The first one of its kind.</summary>
+    public static T? Find<T>(string? name = null) where T : Control
     {
         for (var i = Canvases.Length - 1; i >= 0; i--)
         {
-            if (FindBelow(Canvases[i], name) is { } found)
+            if (FindBelow<T>(Canvases[i], name) is { } found)
                 return found;
         }
         return null;
@@ -210,13 +213,13 @@ public static class Ui
             canvas.Layout();
     }
 
-    static Control? FindBelow(Control control, string name)
+    static T? FindBelow<T>(Control control, string? name) where T : Control
     {
         if (!control.Visible)
             return null;
-        var found = control.Name == name ? control : null;
+        var found = name == null || control.Name == name ? control as T : null;
         for (var i = 0; found == null && control.HasChildren && i < control.Children.Count; i++)
-            found = FindBelow(control.Children[i], name);
+            found = FindBelow<T>(control.Children[i], name);
         return found;
     }
 

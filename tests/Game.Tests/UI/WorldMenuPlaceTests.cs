@@ -18,7 +18,7 @@ public sealed class WorldMenuPlaceTests
             game.Player.Hold(Places.Find(kind));
             game.Player.Wait(0.5f);
             var menu = Ui.EnumerateVisible().OfType<UIWorldBuildingController>().Single();
-            Assert.False(menu.ScreenBounds.IntersectsWith(Ui.Find(UIWorldFarmhouseGemCounter.ControlName)!.ScreenBounds), kind);
+            Assert.False(menu.ScreenBounds.IntersectsWith(Ui.Find<UIWorldFarmhouseGemCounter>()!.Counter.ScreenBounds), kind);
             game.Player.Press(Key.Escape);
             game.Player.Wait(0.3f);
         }

@@ -216,7 +216,7 @@ public sealed class YardTests : IDisposable
 
         var chooser = Ui.EnumerateVisible().OfType<SidePanel>().Single().ScreenBounds;
         Assert.False(chooser.Contains(Farms.ThingAt(x).X, Farms.ThingAt(x).Y));
-        Assert.False(chooser.IntersectsWith(Ui.Find(UIWorldFarmhouseGemCounter.ControlName)!.ScreenBounds));
+        Assert.False(chooser.IntersectsWith(Ui.Find<UIWorldFarmhouseGemCounter>()!.Counter.ScreenBounds));
         Assert.DoesNotContain(Ui.EnumerateVisible().OfType<DialogFrame>(), card => chooser.IntersectsWith(card.ScreenBounds));
 
         WorldMessageBroker.Publish(new ShowStageObjectHud(Slime));

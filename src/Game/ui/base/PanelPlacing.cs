@@ -12,7 +12,7 @@ public static class PanelPlacing
     public static void StayClearOf(this Control panel, StageObjectBase? thing)
     {
         panel.Offset = Vector2.Zero;
-        Ui.Find(UIWorldFarmhouseGemCounter.ControlName)?.FindParent<UIWorldFarmhouseGemCounter>()?.MakeWayFor(panel);
+        Ui.Find<UIWorldFarmhouseGemCounter>()?.MakeWayFor(panel);
         if (thing is not { IsValid: true } || panel.FindParent<UiCanvas>() is not { } canvas)
             return;
         panel.LayoutNow();
@@ -25,20 +25,16 @@ public static class PanelPlacing
             var shift = own.Center.X > canvas.Size.X / 2 ? kept.Min.X - own.Max.X : kept.Max.X - own.Min.X;
             panel.Offset = new Vector2(Math.Clamp(shift, -own.Min.X, canvas.Size.X - own.Max.X), 0);
         }
-        if (panel is SidePanel)
-            CloseCardBeyond((own.Min.X + panel.Offset.X) * canvas.Density);
-        else if (panel is UICommonSlimeHud)
-            CloseSheetBefore((own.Max.X + panel.Offset.X) * canvas.Density);
+        CloseOthersBetween((own.Min.X + panel.Offset.X) * canvas.Density, (own.Max.X + panel.Offset.X) * canvas.Density, panel.GetType());
     }
 
-    /// <summary>Of a card and a sheet that would lie on each other, the later one stays.</summary>
-    static void CloseSheetBefore(float screenX) =>
-        Ui.EnumerateVisible().OfType<SidePanel>().FirstOrDefault(sheet => sheet.ScreenBounds.Left < screenX)?.Closed?.Invoke();
-
-    /// <summary>The card of a slime, at the left edge, would lose its buttons under a sheet that has come so far.</summary>
-    static void CloseCardBeyond(float screenX)
+    /// <summary>Of two that would lie on each other, the later one stays.</summary>
+    static void CloseOthersBetween(float left, float right, Type newest)
     {
-        if (Ui.EnumerateVisible().OfType<UICommonSlimeHud>().FirstOrDefault() is { } card && card.ScreenBounds.Right > screenX)
-            card.TryClose();
+        foreach (var other in Ui.EnumerateVisible().Where(control => control is IGivesWay && control.GetType() != newest).ToArray())
+        {
+            if (other.ScreenBounds.Left < right && other.ScreenBounds.Right > left)
+                ((IGivesWay)other).GiveWay();
+        }
     }
 }

@@ -40,7 +40,8 @@ public sealed class UIContentLockComponent : UIComponentBase
     public override void Refresh()
     {
         var locks = LockManager;
-        Follow(() => locks?.OnContentLockStateChanged += OnLockStateChanged, () => locks?.OnContentLockStateChanged -= OnLockStateChanged);
+        ListenWhileShown(
+            () => locks?.OnContentLockStateChanged += OnLockStateChanged, () => locks?.OnContentLockStateChanged -= OnLockStateChanged);
         ForceUpdateLockState();
     }
 

@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>How many of an item the player owns. The number runs to its new value while the count is on screen.</summary>
 public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
 {
-    public const string ControlName = "GemCount";
-
     const float RunSeconds = 0.5f;
     const int LeastCut = 1_000_000;
 
@@ -13,11 +11,7 @@ public sealed class UIHelperItemTypeCount : UIComponentBase, IUpdate
     Glide _shown = new(0);
     int _written = -1;
 
-    public UIHelperItemTypeCount(float height = 52)
-    {
-        Name = ControlName;
-        _count = Add(new GemCount(height: height));
-    }
+    public UIHelperItemTypeCount(float height = 52) => _count = Add(new GemCount(height: height));
 
     /// <summary>
     /// Where room is short: from a million on "1.2M", with the whole number in the tooltip. Prices are compared with what is below.

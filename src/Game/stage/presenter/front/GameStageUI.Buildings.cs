@@ -80,7 +80,7 @@ public sealed partial class GameStageUI
     void ShowPageOfFirstBuilding(EUIPanel page)
     {
         if (!PageOwners.TryGetValue(page, out var type))
-            Log.Info($"no handler {page}");
+            Log.Error($"no handler {page}");
         else if (Data.Props.TryGetFirst(type, out var building))
             BuildingKinds.Of(type).Page!(this, building);
     }

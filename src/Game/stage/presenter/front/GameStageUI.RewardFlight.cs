@@ -21,7 +21,7 @@ public sealed partial class GameStageUI
     /// <summary>Gems fly from the button that has earned them to the count that is seen.</summary>
     public void ShowEarnedGems(int count)
     {
-        if (Ui.Find(UIHelperItemTypeCount.ControlName) is not { } counter)
+        if (Ui.Find<UIHelperItemTypeCount>() is not { } counter)
             return;
         ShowItemReward(EItemType.Gem, Math.Min(count, MostFlyingIcons), FindPressedPlace(), MiddleOf(counter));
     }
@@ -29,14 +29,14 @@ public sealed partial class GameStageUI
     /// <summary>So many gems fly from the middle of the screen to the farm house's count.</summary>
     public void ShowGemPack(int count)
     {
-        if (Ui.Find(UIHelperItemTypeCount.ControlName) is { } counter)
+        if (Ui.Find<UIHelperItemTypeCount>() is { } counter)
             ShowItemReward(EItemType.Gem, count, Screen.Size / 2, MiddleOf(counter));
     }
 
     /// <summary>Food that was bought flies to the button that opens the stores.</summary>
     public void ShowBoughtFood(IReadOnlyDictionary<EItemType, int> food)
     {
-        if (Ui.Find("Hud.Feed") is { } stores)
+        if (Ui.Find<UIWorldHudView>()?.Button_Feed is { } stores)
             ShowItemRewards(food.ToDictionary(static item => item.Key, static item => Math.Clamp(item.Value, 1, MostFlyingIcons)),
                 FindPressedPlace(), MiddleOf(stores));
     }
@@ -51,7 +51,7 @@ public sealed partial class GameStageUI
     Vector2? FindKeeper(StageObjectBase thing)
     {
         if (thing is not StagePropFood food)
-            return Ui.Find(UIWorldFarmhouseGemCounter.ControlName) is { } counter ? MiddleOf(counter) : null;
+            return Ui.Find<UIWorldFarmhouseGemCounter>() is { Counter: var counter } ? MiddleOf(counter) : null;
         return Data.Props.TryGetFirst(food.FoodData.StoreBuildingType, out var store) && store.IsInstalled
             ? store.MainCamera.WorldToScreen(store.Viewer.Renderer.Bounds.Center)
             : null;

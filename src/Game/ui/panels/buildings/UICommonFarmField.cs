@@ -35,7 +35,7 @@ public sealed class UICommonFarmField : UIComponentBase
     public void Setup(Data_BuildingFarmFieldController controller)
     {
         _controller = controller;
-        Follow(
+        ListenWhileShown(
             () =>
             {
                 controller.OnAddNewField += OnAddNewField;

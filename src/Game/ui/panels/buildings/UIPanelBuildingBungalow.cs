@@ -29,9 +29,11 @@ public sealed class UIPanelBuildingBungalowView : UIViewBase
         {
             Anchors = Anchors.Fill, Margin = new Edges(40, 210, 40, 36), Spacing = 24, Align = Align.Stretch, Children = { lists, detail },
         };
-        _panel = Body.Add(new CenterPanel("UI/bed") { Closed = HideNormal, Children = { _slimes, _pages[2], _pages[3], _tabs } });
+        _panel = Body.Add(new CenterPanel("UI/bed")
+        {
+            Closed = HideNormal, ShowsGems = true, Children = { _slimes, _pages[2], _pages[3], _tabs },
+        });
         _panel.Add(Slime_ShopEditor).Visible = false;
-        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
         _tabs.Changed = ShowPage;
         ShowPage(0);
         Add(UICommonPopupSorting);

@@ -27,7 +27,7 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
         _traders = new ScrollPane(_traderList) { Anchors = Anchors.Fill, Visible = false };
         _panel = Body.Add(new CenterPanel("UI/basket")
         {
-            Closed = HideNormal,
+            Closed = HideNormal, ShowsGems = true,
             Children =
             {
                 new Column
@@ -37,7 +37,6 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
                 },
             },
         });
-        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
     }
 
     public JellyButton Button_Call_Other_Trader { get; } = new() { Name = "CallMerchant" };

@@ -13,7 +13,7 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
         _stock = new UIRestaurantStock { Columns = 3, Changed = PlayCookingFeedback };
         _panel = Body.Add(new CenterPanel("UI/food")
         {
-            Closed = HideNormal,
+            Closed = HideNormal, ShowsGems = true,
             Children =
             {
                 new Row
@@ -41,7 +41,6 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
                 },
             },
         });
-        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
     }
 
     protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("Restaurant");

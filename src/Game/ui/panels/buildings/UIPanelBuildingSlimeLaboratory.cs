@@ -13,10 +13,9 @@ public sealed class UIPanelBuildingSlimeLaboratoryView : UIViewBase
         _labItemPool = new RowPool<UISlimeLaboratoryItem>(_list, static () => new UISlimeLaboratoryItem());
         _panel = Body.Add(new CenterPanel("UI/laboratory")
         {
-            Closed = HideNormal,
+            Closed = HideNormal, ShowsGems = true,
             Children = { new ScrollPane(_list) { Anchors = Anchors.Fill, Margin = new Edges(38, 128, 10, 4) } },
         });
-        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
     }
 
     public void RefreshLabItems(IEnumerable<Data_BuildingSlimeLaboratory.SlimeLaboratoryItem> researches, int farmLevel, int ownedGems)

@@ -18,8 +18,11 @@ public sealed class UIPanelBuildingWindmillView : UIViewBase
     public UIPanelBuildingWindmillView()
     {
         AddDim();
-        _panel = Body.Add(new CenterPanel("UI/windmill") { Closed = HideNormal, Children = { _pages[0], _pages[1], _pages[2], _tabs } });
-        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
+        _panel = Body.Add(new CenterPanel(
+            "UI/windmill")
+        {
+            Closed = HideNormal, ShowsGems = true, Children = { _pages[0], _pages[1], _pages[2], _tabs },
+        });
         _tabs.Changed = index => ShowPage((ETabType)index);
         ShowPage(ETabType.Field);
     }

@@ -7,9 +7,6 @@ public sealed class UIPanelSelectCropView : UIViewBase
     readonly RowPool<UIFarmFieldSelectCropItem> _cells;
     readonly SidePanel _panel;
 
-    /// <summary>Only over a page: else the farm's own count is in view.</summary>
-    readonly UIHelperItemTypeCount _gems = new() { IsShort = true };
-
     public UIPanelSelectCropView()
     {
         _cells = new RowPool<UIFarmFieldSelectCropItem>(_grid, () => new UIFarmFieldSelectCropItem { OnClickItem = crop => Chosen(crop) });
@@ -26,7 +23,6 @@ public sealed class UIPanelSelectCropView : UIViewBase
                 },
             },
         });
-        _panel.AddToCap(_gems);
     }
 
     /// <summary>Says what the ribbon on a cell means.</summary>
@@ -43,7 +39,7 @@ public sealed class UIPanelSelectCropView : UIViewBase
     /// <summary>Beside the field; or in the middle of the page that has asked, which steps back meanwhile.</summary>
     public void PlaceFor(StageObjectBase? field, bool isOverPage)
     {
-        DimsFarm = _gems.Visible = isOverPage;
+        DimsFarm = _panel.ShowsGems = isOverPage;
         _panel.StayClearOf(isOverPage ? null : field);
         if (isOverPage)
             _panel.Offset = new Vector2((_panel.Width - Parent!.Size.X) / 2 + Theme.ScreenMargin, 0);

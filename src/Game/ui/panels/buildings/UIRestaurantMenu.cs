@@ -87,7 +87,8 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
     {
         var farm = stage.Data;
         var materials = _materials = farm.Contents.Context.RestaurantController.GetMaterialsInventory();
-        Follow(() => materials?.OnItemCountUpdated += OnItemCountUpdated, () => materials?.OnItemCountUpdated -= OnItemCountUpdated);
+        ListenWhileShown(
+            () => materials?.OnItemCountUpdated += OnItemCountUpdated, () => materials?.OnItemCountUpdated -= OnItemCountUpdated);
         _foods =
         [
             .. farm.MasterData.FoodData.DataList

@@ -29,7 +29,8 @@ public sealed class UIRestaurantOrders : UIComponentBase
         if (!currentStage.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant))
             return;
         var record = _record = currentStage.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!;
-        Follow(() => record.OnCookingSlotUpdated += OnCookingSlotUpdated, () => record.OnCookingSlotUpdated -= OnCookingSlotUpdated);
+        ListenWhileShown(
+            () => record.OnCookingSlotUpdated += OnCookingSlotUpdated, () => record.OnCookingSlotUpdated -= OnCookingSlotUpdated);
         SetupCookingSlots();
     }
 

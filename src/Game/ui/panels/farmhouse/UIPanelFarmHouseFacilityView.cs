@@ -18,7 +18,7 @@ public sealed class UIPanelFarmHouseFacilityView : UIViewBase
         }.With(panel =>
         {
             panel.AddToCap(FacilityList.Button_ViewType);
-            panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
+            panel.ShowsGems = true;
         }));
         Tabs.Tabs[Shop].Name = "ui.farmhouse.shop";
         Tabs.Changed = ShowPage;

@@ -3,7 +3,7 @@ using R3;
 namespace SlimeFarm;
 
 /// <summary>A card about the slime that the player has chosen on the farm. It follows the slime and goes with it.</summary>
-public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IUpdate
+public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IGivesWay, IUpdate
 {
     const float RefreshSeconds = 2;
     const float PopFrom = 0.95f, PopSeconds = 0.25f;
@@ -91,6 +91,8 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IUpda
         Close();
         return true;
     }
+
+    public void GiveWay() => TryClose();
 
     /// <summary>Who has gone to bed is not on the farm any more.</summary>
     public void Update()

@@ -5,17 +5,7 @@ namespace SlimeFarm;
 /// <summary>Keeps the day up to date and opens the pages.</summary>
 public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
 {
-    static readonly (string Icon, string Name, BM_WorldHudMenu.ECommandType Command)[] Pages =
-    [
-        ("UI/home", "Hud.Home", BM_WorldHudMenu.ECommandType.Home),
-        ("UI/slimes", "Hud.Slimes", BM_WorldHudMenu.ECommandType.Slime),
-        ("UI/food", "Hud.Feed", BM_WorldHudMenu.ECommandType.Feed),
-        ("UI/collection", "Hud.Collection", BM_WorldHudMenu.ECommandType.Collection),
-        ("UI/shop", "Hud.Shop", BM_WorldHudMenu.ECommandType.Shop),
-        ("UI/settings", "Hud.Options", BM_WorldHudMenu.ECommandType.Setting),
-    ];
-
-    readonly HudButton _buttonLeaderboard;
+    readonly HudButton _buttonLeaderboard = new("UI/ranking", "Hud.Leaderboards");
     Control? _overFarm;
     UIWorldHudParams? _param;
     IDisposable? _seconds;
@@ -24,9 +14,13 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
 
     public UIWorldHudPresenter()
     {
-        _buttonLeaderboard = AddPage("UI/ranking", "Hud.Leaderboards", BM_WorldHudMenu.ECommandType.ShowLeaderboardAll);
-        foreach (var (icon, name, command) in Pages)
-            AddPage(icon, name, command);
+        AddPage(_buttonLeaderboard, BM_WorldHudMenu.ECommandType.ShowLeaderboardAll);
+        AddPage(new("UI/home", "Hud.Home"), BM_WorldHudMenu.ECommandType.Home);
+        AddPage(new("UI/slimes", "Hud.Slimes"), BM_WorldHudMenu.ECommandType.Slime);
+        AddPage(View.Button_Feed, BM_WorldHudMenu.ECommandType.Feed);
+        AddPage(new("UI/collection", "Hud.Collection"), BM_WorldHudMenu.ECommandType.Collection);
+        AddPage(new("UI/shop", "Hud.Shop"), BM_WorldHudMenu.ECommandType.Shop);
+        AddPage(new("UI/settings", "Hud.Options"), BM_WorldHudMenu.ECommandType.Setting);
         View.Button_FavoriteSlimes.Clicked = ToggleFavorites;
         View.Button_CameraOff.Clicked = HideInterface;
         View.GoToFarmHouse = GoToFarmHouse;
@@ -83,8 +77,8 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
         View.SetDayCount(time.DayIndex);
     }
 
-    HudButton AddPage(string icon, string name, BM_WorldHudMenu.ECommandType command) =>
-        View.Menu.Add(new HudButton(icon, name) { Clicked = () => UIMessageBroker.Publish(new BM_WorldHudMenu(command)) });
+    void AddPage(HudButton button, BM_WorldHudMenu.ECommandType command) =>
+        View.Menu.Add(button).Clicked = () => UIMessageBroker.Publish(new BM_WorldHudMenu(command));
 
     void ToggleFavorites()
     {

@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>What stays on screen while the farm is played: the day on the left, the menu on the right.</summary>
 public sealed class UIWorldHudView : UIViewBase, IUpdate
 {
-    public const string MenuName = "Hud.Menu";
-
     readonly Text _textDayCount = new() { Style = Theme.Name, Color = Theme.White };
     readonly InkGlass _day;
 
@@ -37,8 +35,11 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
     /// <summary>Its buttons come from the presenter's list.</summary>
     public Row Menu { get; } = new()
     {
-        Name = MenuName, Anchors = Anchors.TopRight, Position = new Vector2(-Theme.ScreenMargin, Theme.ScreenMargin), Spacing = 12,
+        Anchors = Anchors.TopRight, Position = new Vector2(-Theme.ScreenMargin, Theme.ScreenMargin), Spacing = 12,
     };
+
+    /// <summary>Opens the stores: what is bought for them flies there.</summary>
+    public HudButton Button_Feed { get; } = new("UI/food", "Hud.Feed");
 
     public HudButton Button_CameraOff { get; } = NewCameraButton("UI/eye-off", "Hud.HideInterface");
 

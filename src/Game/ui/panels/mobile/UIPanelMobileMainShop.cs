@@ -21,8 +21,9 @@ public sealed class UIPanelMobileMainShopView : UIViewBase
         AddDim();
         Body.Add(new CenterPanel("UI/shop")
         {
-            TitleKey = "Hud.Shop", Closed = HideNormal, Children = { _tabs, _buildings.OnlyBuildables, _buildings, _offers },
-        }).AddToCap(new UIHelperItemTypeCount { IsShort = true });
+            TitleKey = "Hud.Shop", Closed = HideNormal, ShowsGems = true,
+            Children = { _tabs, _buildings.OnlyBuildables, _buildings, _offers },
+        });
         _tabs.Tabs[0].With(new UIToggleObjects { Active = [_buildings, _buildings.OnlyBuildables], Deactive = [_offers] });
     }
 }

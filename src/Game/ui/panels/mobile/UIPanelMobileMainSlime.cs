@@ -14,7 +14,7 @@ public sealed class UIPanelMobileMainSlimeView : UIViewBase
         };
         Body.Add(new CenterPanel("UI/slimes")
         {
-            TitleKey = "Hud.Slimes", Closed = HideNormal,
+            TitleKey = "Hud.Slimes", Closed = HideNormal, ShowsGems = true,
             Children =
             {
                 new Row
@@ -23,7 +23,7 @@ public sealed class UIPanelMobileMainSlimeView : UIViewBase
                     Children = { left, detail },
                 },
             },
-        }.With(static panel => panel.AddToCap(new UIHelperItemTypeCount { IsShort = true })));
+        });
         Add(new UICommonPopupSorting());
     }
 

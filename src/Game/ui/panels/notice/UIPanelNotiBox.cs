@@ -61,7 +61,7 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>With a large interface the menu bar reaches into the middle.</summary>
     float FindWayAside()
     {
-        if (_isOverPage || Ui.Find(UIWorldHudView.MenuName) is not { } menu)
+        if (_isOverPage || Ui.Find<UIWorldHudView>() is not { Menu: var menu })
             return 0;
         var end = (Body.Size.X + _strip.Size.X) / 2 + Gap;
         return Math.Min(0, Body.FromScreen(menu.ToScreen(Vector2.Zero)).X - end);

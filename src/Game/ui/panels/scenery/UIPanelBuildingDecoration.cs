@@ -22,10 +22,9 @@ public sealed class UIPanelBuildingDecorationView : UIViewBase
             CenterPanel.NewPage<UICommonDecorationsWorkshop>(),
         ];
         AddDim();
-        _panel = Body.Add(new CenterPanel("UI/decoration") { Closed = HideNormal });
+        _panel = Body.Add(new CenterPanel("UI/decoration") { Closed = HideNormal, ShowsGems = true });
         foreach (var control in (Control[])[.. pages, _tabs])
             _panel.Add(control);
-        _panel.AddToCap(new UIHelperItemTypeCount { IsShort = true });
         (_tabs.Tabs[0].Name, _tabs.Tabs[1].Name) = ("Scenery", "Decorations");
         _tabs.Tabs[WallpaperTab].Visible = false; // nobody should pay for what cannot be hung up
         _tabs.Turn(pages);

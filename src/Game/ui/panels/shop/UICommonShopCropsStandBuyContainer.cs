@@ -31,7 +31,8 @@ public sealed class UICommonShopCropsStandBuyContainer : UIComponentBase
             _cropsStand = farm.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID);
         }
         var followed = _cropsStand;
-        Follow(() => followed?.OnUpdateMarketStatus += OnUpdateMarketStatus, () => followed?.OnUpdateMarketStatus -= OnUpdateMarketStatus);
+        ListenWhileShown(
+            () => followed?.OnUpdateMarketStatus += OnUpdateMarketStatus, () => followed?.OnUpdateMarketStatus -= OnUpdateMarketStatus);
         RefreshCropItem();
     }
 

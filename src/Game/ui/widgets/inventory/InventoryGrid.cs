@@ -34,7 +34,7 @@ public abstract class InventoryGrid : UIComponentBase
     public override void Refresh(GameStage currentStage)
     {
         var store = _store = currentStage.Data.Props.TryGetFirst(_keeper, out var building) ? building.Inventory : null;
-        Follow(() => store?.OnItemCountUpdated += OnItemCountUpdated, () => store?.OnItemCountUpdated -= OnItemCountUpdated);
+        ListenWhileShown(() => store?.OnItemCountUpdated += OnItemCountUpdated, () => store?.OnItemCountUpdated -= OnItemCountUpdated);
         SetupInventory(store ?? new GameItemInventory(), currentStage);
     }
 

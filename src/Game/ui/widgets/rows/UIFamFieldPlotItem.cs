@@ -32,7 +32,7 @@ public sealed class UIFamFieldPlotItem : ListCard
     public void Setup(Data_FarmField field, StagePropBuilding? building)
     {
         (FarmFieldData, _building) = (field, building);
-        Follow(
+        ListenWhileShown(
             () =>
             {
                 field.OnUpdate += Show;

@@ -58,7 +58,7 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
         if (slot != CookingItemData?.CookingSlot)
         {
             Forget();
-            Follow(
+            ListenWhileShown(
                 () =>
                 {
                     slot.OnProgress += OnProgress;

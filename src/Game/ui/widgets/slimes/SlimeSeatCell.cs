@@ -32,7 +32,7 @@ public abstract class SlimeSeatCell : Card
     {
         ItemData = item;
         var gems = item.slime?.Inventory;
-        Follow(() => gems?.OnItemCountUpdated += OnItemCountUpdated, () => gems?.OnItemCountUpdated -= OnItemCountUpdated);
+        ListenWhileShown(() => gems?.OnItemCountUpdated += OnItemCountUpdated, () => gems?.OnItemCountUpdated -= OnItemCountUpdated);
         SetEmpty();
         if (item.IsBuySlot)
             SetBuySlot(item.BuySlotCost, ownedGems);

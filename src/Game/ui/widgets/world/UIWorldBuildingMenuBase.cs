@@ -13,7 +13,7 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
     /// <summary>What the row of buttons at the top of the screen takes.</summary>
     const float Headroom = 110;
 
-    Control? _gems;
+    UIWorldFarmhouseGemCounter? _gems;
 
     protected UIWorldBuildingMenuBase()
     {
@@ -35,7 +35,7 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
     {
         base.Show();
         IsFocusScope = KeepsKeyboard && Ui.UsesKeys;
-        _gems = Ui.Find(UIWorldFarmhouseGemCounter.ControlName);
+        _gems = Ui.Find<UIWorldFarmhouseGemCounter>();
         BringToFront();
         LetButtonsRise();
     }
@@ -68,7 +68,8 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
         MoveToScreen(Building.MainCamera.WorldToScreen(new Vector2(Building.Transform.Position.X, GetRoof(Building))));
         Position -= new Vector2(0, Gap);
         KeepInside(Theme.ScreenMargin);
-        StayClearOfGems(_gems);
+        if (_gems is { IsShown: true })
+            StayClearOf(_gems);
         if (Position.Y - Size.Y < Headroom)
             HangBelow(Building);
     }
@@ -87,11 +88,10 @@ public abstract class UIWorldBuildingMenuBase : UIWorldMenuBase, IUpdate
     /// <summary>
     /// The count over the farm house is as wide as its number, and may reach over the neighbours: the menu rises above it.
     /// </summary>
-    protected virtual void StayClearOfGems(Control? count)
+    protected virtual void StayClearOf(UIWorldFarmhouseGemCounter gemCounter)
     {
-        if (count is not { IsShown: true } || Parent == null)
-            return;
-        var gems = new Bounds(Parent.FromScreen(count.ToScreen(Vector2.Zero)), Parent.FromScreen(count.ToScreen(count.Size)));
+        var count = gemCounter.Counter;
+        var gems = new Bounds(Parent!.FromScreen(count.ToScreen(Vector2.Zero)), Parent.FromScreen(count.ToScreen(count.Size)));
         var corner = Position - Pivot * Size;
         if (gems.Touches(new Bounds(corner - new Vector2(Gap), corner + Size + new Vector2(Gap))))
             Position = Position with { Y = gems.Min.Y - Gap };

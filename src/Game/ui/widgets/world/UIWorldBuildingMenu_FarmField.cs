@@ -58,7 +58,7 @@ public sealed class UIWorldBuildingMenu_FarmField : UIWorldBuildingMenuBase
         _farmField!.IsActive() ? building.Viewer.Collider.Bounds.Max.Y : base.GetRoof(building);
 
     /// <summary>A single button stays at its field: the count goes aside.</summary>
-    protected override void StayClearOfGems(Control? count) => count?.FindParent<UIWorldFarmhouseGemCounter>()?.MakeWayFor(this);
+    protected override void StayClearOf(UIWorldFarmhouseGemCounter gemCounter) => gemCounter.MakeWayFor(this);
 
     protected override void OnHidden() => LeaveRoomForWords();
 

@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>The player's gems, over the roof of his farm house. A click on them is a click on the house.</summary>
 public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
 {
-    public const string ControlName = "Gems";
-
     /// <summary>Between the count and a panel that it has made way for.</summary>
     const float Gap = 12;
 
@@ -12,7 +10,6 @@ public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
 
     readonly List<Control> _panels = [];
     readonly GameStageContext _ctx;
-    readonly Pressable _counter;
     StagePropBuilding? _house;
     Glide _aside = new(0);
 
@@ -20,14 +17,16 @@ public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
     {
         _ctx = ctx;
         Anchors = Anchors.Fill;
-        _counter = Add(new Pressable
+        Counter = Add(new Pressable
         {
-            Name = ControlName, Focusable = false, Pivot = new Vector2(0.5f, 1), Offset = new Vector2(0, -8), Clicked = OnClick,
+            Name = "Gems", Focusable = false, Pivot = new Vector2(0.5f, 1), Offset = new Vector2(0, -8), Clicked = OnClick,
             Visible = false, Children = { new UIHelperItemTypeCount { Owner = ctx } },
         });
     }
 
-    public void EnableItemDisplayHelper(bool show) => _counter.Visible = show;
+    public Pressable Counter { get; }
+
+    public void EnableItemDisplayHelper(bool show) => Counter.Visible = show;
 
     /// <summary>
     /// Whenever this panel would lie on the count, the count stands beside it: the player needs it to judge the panel's prices.
@@ -41,15 +40,15 @@ public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
     public void Update()
     {
         FollowHouse();
-        _counter.Touchable = _ctx.Managers.Cursor.IsFarmTouchable;
+        Counter.Touchable = _ctx.Managers.Cursor.IsFarmTouchable;
         _aside.To(FindWayAside(), StepSeconds);
-        _counter.Offset = _counter.Offset with { X = _aside.Value };
+        Counter.Offset = Counter.Offset with { X = _aside.Value };
     }
 
     float FindWayAside()
     {
-        var corner = _counter.Position - _counter.Pivot * _counter.Size;
-        var home = new Bounds(corner - new Vector2(Gap), corner + _counter.Size + new Vector2(Gap, 0));
+        var corner = Counter.Position - Counter.Pivot * Counter.Size;
+        var home = new Bounds(corner - new Vector2(Gap), corner + Counter.Size + new Vector2(Gap, 0));
         foreach (var panel in _panels)
         {
             var taken = new Bounds(FromScreen(panel.ToScreen(Vector2.Zero)), FromScreen(panel.ToScreen(panel.Size)));
@@ -65,7 +64,7 @@ public sealed class UIWorldFarmhouseGemCounter : Control, IUpdate
         if (_ctx.Presenter.GetFarmHouse() is not { } house || house == _house)
             return;
         _house = house;
-        _counter.Follow(house.Transform, new Vector2(0, house.Viewer.BodyHeight));
+        Counter.Follow(house.Transform, new Vector2(0, house.Viewer.BodyHeight));
     }
 
     void OnClick()

@@ -34,7 +34,7 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
     {
         _ctx.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant);
         var stock = _stock = restaurant is { IsInstalled: true } ? restaurant.Inventory : null;
-        Follow(() => stock?.OnItemCountUpdated += OnItemCountUpdated, () => stock?.OnItemCountUpdated -= OnItemCountUpdated);
+        ListenWhileShown(() => stock?.OnItemCountUpdated += OnItemCountUpdated, () => stock?.OnItemCountUpdated -= OnItemCountUpdated);
         _foods.Children.Clear();
         foreach (var (type, count) in _stock?.Items ?? [])
         {
