@@ -38,7 +38,7 @@ public sealed class SaveSlotTests : IDisposable
     public void AFarmComesBackWithItsSummary()
     {
         Assert.Equal((LoadResultCode.CreatedNewSlot, 7), Load(new TestStage { Gems = 7 }));
-        _slots.GetSlotProperty(Slot).SlotName = "Ann's";
+        _slots.RenameSlot(Slot, "Ann's");
         _slots.GetSlotProperty(Slot).PlayTime = 60;
         Save(gems: 8);
 
@@ -224,9 +224,10 @@ public sealed class SaveSlotTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void NamesAndTheLastSlotOutliveAListThatCannotBeReadAtTheStart(bool isDamaged)
+    [InlineData("held at the start")]
+    [InlineData("held until the farm is played")]
+    [InlineData("damaged")]
+    public void NamesAndTheLastSlotOutliveAListThatCannotBeRead(string trouble)
     {
         var list = Path.Combine(SaveFolderAbsolutePath, DefaultSaveFileName);
         Save(gems: 1);
@@ -235,13 +236,14 @@ public sealed class SaveSlotTests : IDisposable
         _slots.RenameSlot(1, "Ann's");
         _slots.RenameSlot(Slot, "Ben's");
         var held = new HeldFiles(_disk, path => path == list);
-        if (isDamaged)
+        if (trouble == "damaged")
             _disk.Write(list, "rubbish"u8);
 
-        _slots = new StageSaveLoadManager(isDamaged ? _disk : held);
-        held.IsReleased = true;
+        _slots = new StageSaveLoadManager(trouble == "damaged" ? _disk : held);
+        held.IsReleased = trouble == "held at the start";
         _slots.SetCurrentSlotId(Slot);
         Load();
+        held.IsReleased = true;
         Save(gems: 3);
 
         _slots = Restart();

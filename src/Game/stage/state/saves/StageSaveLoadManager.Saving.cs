@@ -91,12 +91,16 @@ public sealed partial class StageSaveLoadManager
         return true;
     }
 
+    /// <summary>A farm's name changes in the list only; the farm may know an older one, if the list could not be read before.</summary>
     void SaveSlotProperties(SaveFileProperies saved)
     {
         Log.Info($"slotProperies saved {saved}");
+        var key = GetSavePropertyKeyName(saved.SlotId);
         _summaries.Change(summaries =>
         {
-            summaries.Set(GetSavePropertyKeyName(saved.SlotId), saved);
+            if (summaries.TryGet<SaveFileProperies>(key, out var listed) && listed.FarmId == saved.FarmId)
+                saved.SlotName = listed.SlotName;
+            summaries.Set(key, saved);
             summaries.Set(LastSlotKey, saved.SlotId);
         });
         _summaries.TrySave();
