@@ -68,6 +68,8 @@ public sealed class FarmRules
 
     void CheckLife(StageActor_Slime slime)
     {
+        if (Services.Get<ManagerCursor>().CursorInteraction.Target == slime)
+            return; // the player carries it about, as long as he likes
         var (place, runner, mind) = (slime.GetLocalPosition(), slime.CommandRunner, slime.BehaviorAI);
         var isInYard = Farm.Logic.IsInGround(place.OffsetX(-MathF.CopySign(Rounding, place.X)))
             && place.Y >= Yard.Around(Farm.Data.Contents.Context.StageGroundSize).LawnEnd - Rounding;
