@@ -3,7 +3,8 @@ namespace SlimeFarm;
 public sealed partial class TutorialStep
 {
     /// <summary>Everything that may be clicked on the way and at its end.</summary>
-    public IEnumerable<string> TargetIds => [.. Way.Select(static point => point.TargetId), TargetUiId, TargetWorldId];
+    public IEnumerable<string> TargetIds =>
+        [.. Way.Where(static point => !point.IsForWatching).Select(static point => point.TargetId), TargetUiId, TargetWorldId];
 
     public Task EnterAsync(TutorialContext ctx, CancellationToken token) => Guard("begin", () => Run(EnterActions, ctx, token));
 

@@ -10,6 +10,9 @@ public sealed class TutorialFingerTests
     readonly Pressable _tab = Ui.Main.Add(new Pressable { Name = "Tab", Size = new Vector2(50) });
     readonly Pressable _buy = Ui.Main.Add(new Pressable { Name = "Buy", Size = new Vector2(50) });
 
+    static UIPanelTutorialFingerView View =>
+        Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view : null!;
+
     [Fact]
     public void ItPointsToTheLastThingOnTheWayThatCanBeClicked()
     {
@@ -39,8 +42,24 @@ public sealed class TutorialFingerTests
         Assert.Equal((guest, false), (Find()?.Thing, View.IsTapping));
     }
 
-    static UIPanelTutorialFingerView View =>
-        Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view : null!;
+    [Fact]
+    public void WhoHasServedIsNotSentToBuyMoreUntilTheFoodIsLeftAlone()
+    {
+        PlayedFarm.Pass(2);
+        Services.Get<ManagerUI>().HideAll();
+        var food = _farm.AddFood(-2);
+        using (FrameLoop.Enter())
+        {
+            var presenter = new TutorialPresenter(_farm.Stage.UI);
+            presenter.ShowFinger("", default, showLeftClick: true, showRightClick: false);
+            presenter.ShowHighlight("", default);
+            presenter.ShowWay([new() { TargetId = "Buy" }, new() { TargetId = "Food", IsForWatching = true }]);
+        }
+        Assert.Equal(food, Find()?.Thing);
+
+        PlayedFarm.Pass(25);
+        Assert.Same(_buy, Find()?.Control);
+    }
 
     static TutorialTarget? Find()
     {

@@ -38,7 +38,7 @@ public sealed partial class TutorialStep : Record
     public TutorialCondition? RollbackCondition { get; set; }
 }
 
-/// <summary>Something to click on the way through a step.</summary>
+/// <summary>Something to click or to watch on the way through a step.</summary>
 public sealed class TutorialWaypoint
 {
     /// <summary>Name of a control or of a thing on the farm.</summary>
@@ -49,4 +49,7 @@ public sealed class TutorialWaypoint
 
     /// <summary>Counts only while something is being placed. All others count only while nothing is.</summary>
     public bool IsForPlacing { get; set; }
+
+    /// <summary>Food that was just served, or that somebody is after: there is nothing to click until it is eaten.</summary>
+    public bool IsForWatching { get; set; }
 }

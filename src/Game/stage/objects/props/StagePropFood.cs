@@ -21,6 +21,9 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
     /// <summary>Stores keep whole pieces only.</summary>
     public bool IsBitten => _properties.RemainingNutrition < _properties.NutritionMax;
 
+    /// <summary>Game seconds on the farm.</summary>
+    public float Age => _properties.LifeTime;
+
     /// <summary>May be carried back into a storage building.</summary>
     public bool IsPossibleToArchive => _properties.IsPossibleToArchive && !IsBitten;
 

@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Finds out again and again where finger and frame have to be, whatever the player opens, closes or calls off.</summary>
 public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTutorialFingerView>
 {
-    const float Period = 0.1f;
+    const float Period = 0.1f, Patience = 20;
 
     IReadOnlyList<TutorialWaypoint> _way = [];
     TutorialHint? _hint;
@@ -82,8 +82,8 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     {
         var text = point.DescriptionLocalized.IsEmpty ? _hint!.Text : point.DescriptionLocalized;
         var hint = _hint! with { Text = text, Face = _npcImageType, IsForPlacing = point.IsForPlacing };
-        if (point.IsForPlacing && IsServed(target.Thing))
-            hint = hint with { ShowFinger = false };
+        if (point.IsForWatching || (point.IsForPlacing && IsServed(target.Thing)))
+            hint = hint with { ShowFinger = false, ShowLeftClick = false };
         target.Control?.FindParent<ScrollArea>()?.Reveal(target.Control);
         View.PointTo(hint, target);
         if (hint is { ShowFinger: true, IsForPlacing: false })
@@ -131,8 +131,15 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
             return control.IsTouchable ? TutorialTarget.At(control) : null;
         if (!point.IsForPlacing && (Managers.UI.IsFarmDimmed || Managers.Cursor.IsGlobalClickBlocked))
             return null;
+        if (point.IsForWatching)
+            return FindMeal(found.OfType<StagePropFood>()) is { } meal ? TutorialTarget.At(meal) : null;
         return found.Cast<StageObjectBase>()
             .Select(thing => mayBeCovered || point.IsForPlacing ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing))
             .FirstOrDefault(static target => target != null);
     }
+
+    /// <summary>What nobody wants for so long lies in a bad place: the player may try another one.</summary>
+    static StagePropFood? FindMeal(IEnumerable<StagePropFood> served) => served
+        .Where(static food => food.IsReserved || food.Age < Patience)
+        .MaxBy(static food => food.IsReserved);
 }

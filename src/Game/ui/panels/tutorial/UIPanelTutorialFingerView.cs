@@ -182,6 +182,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         var fitsBelow = belowHand.Y + _textWrapper.Measure().Y + Theme.ScreenMargin <= Body.Size.Y;
         (_textWrapper.Pivot, _textWrapper.Position) = _target.Control switch
         {
+            null when FindOpenPanel() is { } panel => FindPlaceBeside(panel),
             null when !fitsBelow => (new Vector2(0.5f, 1), top with { Y = top.Y - GapAboveThings }),
             null => (new Vector2(0.5f, 0), top with { Y = Math.Max(belowHand.Y, BelowLane * Body.Size.Y) }),
             var control when control.FindParent<SidePanel>() is { } panel => FindPlaceBeside(panel),
@@ -189,6 +190,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         };
         _textWrapper.KeepInside(Theme.ScreenMargin);
     }
+
+    /// <summary>While something is placed, panels can't be seen.</summary>
+    SidePanel? FindOpenPanel() => _hint!.IsForPlacing ? null : Ui.EnumerateVisible().OfType<SidePanel>().FirstOrDefault();
 
     /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
     (Vector2 Pivot, Vector2 Position) FindPlaceBeside(SidePanel panel)
