@@ -88,7 +88,8 @@ public abstract class UIViewBase : Control
         IsShow = false;
         ShowForemostPage();
         WorldMessageBroker.Publish(new UIViewEvent(PanelType, EUIViewEventType.Hide));
-        if (immediately || Motion.HideSeconds <= 0)
+        var isUnseen = Parent is { Alpha: 0 }; // after placing, panels fade in again: this one must not flash up with them
+        if (immediately || isUnseen || Motion.HideSeconds <= 0)
             FinishHide();
         else
             Move(0, Motion.HideSeconds, Ease.InQuad, FinishHide);

@@ -49,8 +49,8 @@ public sealed partial class GameStageUI
             view.OnInstantEventHide += then;
     }
 
-    /// <summary>The farm itself, without any page that food is served from.</summary>
-    public void ShowMobileHome() => ManagerUI.HideUI([.. MobilePages, EUIPanel.BuildingWindmill]);
+    /// <summary>The farm itself, without any page that food is served from or buildings are bought on.</summary>
+    public void ShowMobileHome() => ManagerUI.HideUI([.. MobilePages, EUIPanel.BuildingWindmill, EUIPanel.FarmHouseFacility]);
 
     public void ShowMobileMainSlime() => TogglePanel(EUIPanel.MobileMainSlime);
 
