@@ -15,7 +15,8 @@ public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> w
     protected override void OnBuffUpdated(T data)
     {
         var left = (data.CachedBuffData?.ApplyInterval ?? 0) - data.ElapsedTime;
-        Text_NextBuffDesc.Text = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(left));
+        Text_NextBuffDesc.Text = GameLocalization.GetProp_Building(
+            "NextBuff", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(left)) });
     }
 
     protected override void OnBuffed(T data)

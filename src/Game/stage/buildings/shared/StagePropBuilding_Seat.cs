@@ -44,5 +44,6 @@ public abstract class StagePropBuilding_Seat<T>(string invitation) : StagePropBu
             TryTakeOff(Stage.Logic, data.SlimeId);
     }
 
-    string GetCountdown() => IsSeatable() ? "" : TimeUtils.GetRemainTimeString((int)MathF.Ceiling(RemainTime));
+    string GetCountdown() => IsSeatable() ? "" : GameLocalization.GetProp_Building(
+        "SeatFreeIn", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(RemainTime)) });
 }
