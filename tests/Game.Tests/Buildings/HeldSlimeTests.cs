@@ -138,12 +138,25 @@ public sealed class HeldSlimeTests
     public void WhoHopsDownFromARoofLandsWhateverHappensNearby()
     {
         var (slime, house) = (_farm.AddSlime(), _farm.Find(EBuildingType.FarmHouse));
-        slime.SetLocalPosition(new Vector2(0, 1));
+        slime.SetLocalPosition(new Vector2(0, 1.7f));
         slime.Perch = house;
 
         PlayedFarm.Do(() => slime.HopToGround());
         PlayedFarm.Pass(0.3f);
         Disturb(slime, Disturbance.Hop);
+        PlayedFarm.Pass(2);
+
+        Assert.InRange(slime.GetLocalPosition().Y, -2, Yard.Terrace);
+    }
+
+    [Fact]
+    public void WhoIsLiftedFromARoofAndLetGoAtOnceLandsOnTheGround()
+    {
+        var (slime, house) = (_farm.AddSlime(), _farm.Find(EBuildingType.FarmHouse));
+        slime.SetLocalPosition(new Vector2(0, 1.7f));
+        slime.Perch = house;
+
+        Disturb(slime, Disturbance.Lift);
         PlayedFarm.Pass(2);
 
         Assert.InRange(slime.GetLocalPosition().Y, -2, Yard.Terrace);

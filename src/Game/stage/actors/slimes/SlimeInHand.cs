@@ -29,6 +29,7 @@ public sealed class SlimeInHand : Component, IUpdate
         Slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront2);
         SetHeld(true);
         Slime.Animator.Play(AnimNamesHash.Catch);
+        Update(); // who lets go in the next frame leaves no slime up on its roof
     }
 
     protected override void OnDestroyed() => SetHeld(false);
