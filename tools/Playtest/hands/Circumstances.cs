@@ -118,5 +118,8 @@ public static class Circumstances
     {
         var clock = Farm.Data.Player.Context.InGameTime;
         clock.DayProgress01 = (phase == EDayPhase.Night ? clock.GetNightStart01() : 1) - 0.1f / clock.DayTimeSeconds;
+        clock.OnAfterLoad(0); // or a morning by day would be no change
+        if (phase == EDayPhase.Normal)
+            clock.DayIndex++; // with gifts that nobody has taken yet
     }
 }

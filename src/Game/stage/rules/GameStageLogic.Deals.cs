@@ -32,7 +32,7 @@ public sealed partial class GameStageLogic
     }
 
     /// <inheritdoc cref="AskAndDo(object, string, Func{bool}, Func{Task{bool}}, UINpcPortraitImage.EType)"/>
-    Task<bool> AskAndDo(
+    public Task<bool> AskAndDo(
         object subject, string question, Func<bool> stands, Action act, UINpcPortraitImage.EType face = UINpcPortraitImage.EType.Normal) =>
         AskAndDo(subject, question, stands, () => Do(act), face);
 

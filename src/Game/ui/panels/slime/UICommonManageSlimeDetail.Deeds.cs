@@ -44,18 +44,17 @@ public sealed partial class UICommonManageSlimeDetail
     {
         var question = GameLocalization.GetNpcNoti(
             $"SlimeSellQuestion{Rng.Shared.Range(0, Wordings)}", new TextArgs { ["slimename"] = new TaggedText(Introduce(slime)) });
-        if (Ctx is not { UI: var ui } || ui.ManagerUI.IsAsking)
+        if (Ctx is not { } ctx || !await ctx.Logic.AskAndDo(slime, question, IsStillHere, new BM_SlimeSell(slime).Invoke))
             return;
-        if (!await ui.ShowOkCancelDialog(UINpcPortraitImage.EType.Normal, question) || !slime.IsValid)
-            return;
-        if (slime.Context.IsLeaved)
-        {
-            ui.NpcNoti.SlimeLeaved();
-            return;
-        }
-        new BM_SlimeSell(slime).Invoke();
         Lose();
         GetParentPresenter()?.Refresh();
+
+        bool IsStillHere()
+        {
+            if (slime.Context.IsLeaved)
+                ctx.UI.NpcNoti.SlimeLeaved();
+            return slime is { IsValid: true, Context.IsLeaved: false };
+        }
     }
 
     /// <summary>Nobody should sell the wrong one: rarity, name, stars and level, and what it brings.</summary>
