@@ -127,7 +127,7 @@ public sealed class FarmCensus : IDisposable
             SlimeDiary.Read(slime); // it looks its lines up
     }
 
-    public void Print() => _sights.Print(_days);
+    public void Print() => _sights.Print(_days, ReadNotes());
 
     /// <summary>Adds what was seen to the measure for later runs.</summary>
     public void Note(string file)
@@ -141,12 +141,17 @@ public sealed class FarmCensus : IDisposable
     /// What the farm shows no longer, or not yet. New content needs somebody who calls for it; what only the player brings out, one of the
     /// <see cref="Errands"/>.
     /// </summary>
-    public IReadOnlyList<string> FindMissing()
+    public IReadOnlyList<string> FindMissing() =>
+    [
+        .. _sights.FindMissing(_days, ReadNotes())
+            .Where(static missing => !Uncalled.Contains(missing.Name))
+            .Select(static missing => $"nobody has seen {missing.Name} ({missing.Kind})"),
+    ];
+
+    static Dictionary<string, Dictionary<string, double>> ReadNotes()
     {
         using var notes = new StreamReader(typeof(FarmCensus).Assembly.GetManifestResourceStream("census.json")!);
-        return [.. _sights.FindMissing(_days, Read(notes.ReadToEnd()))
-            .Where(static missing => !Uncalled.Contains(missing.Name))
-            .Select(static missing => $"nobody has seen {missing.Name} ({missing.Kind})")];
+        return Read(notes.ReadToEnd());
     }
 
     static Dictionary<string, Dictionary<string, double>> Read(string notes) =>

@@ -9,6 +9,9 @@ public sealed class FarmHand
     const float Pace = 0.3f, Reach = 0.3f;
     const float Hungry = 50, ChanceOfChange = 0.5f;
 
+    /// <summary>Enough for guests when the dogs have served the hungry.</summary>
+    const int Portions = 4;
+
     float _place = float.MaxValue;
 
     /// <summary>Count on, so that everything has its turn.</summary>
@@ -118,8 +121,8 @@ public sealed class FarmHand
         var dishes = Farm.Data.MasterData.FoodData.DataList.Where(static food => food.CookingTime > 0).ToArray();
         var dish = dishes[_dishes++ % dishes.Length];
         foreach (var (type, count) in dish.CookingIngredients)
-            Farm.Data.Contents.Context.RestaurantController.GetMaterialsInventory()?.AddItem(type, count);
-        new BM_RestaurantStartCooking(dish, 1).Invoke();
+            Farm.Data.Contents.Context.RestaurantController.GetMaterialsInventory()?.AddItem(type, Portions * count);
+        new BM_RestaurantStartCooking(dish, Portions).Invoke();
     }
 
     static bool HasFood(StageActor_Slime slime) => Farm.Data.Props.GetPropsOfType<StagePropFood>()

@@ -46,13 +46,16 @@ public sealed class Sights
         }
     }
 
-    /// <summary>Kind by kind: what never happens, what less than once a day, and what more often.</summary>
-    public void Print(double days)
+    /// <summary>Kind by kind: what nobody has ever noted, what stayed away this time, what was rare, and what came every day.</summary>
+    public void Print(double days, Dictionary<string, Dictionary<string, double>>? noted = null)
     {
         foreach (var (kind, names) in _counts)
         {
             Console.WriteLine(kind);
-            Print("never", names.Where(static name => name.Value == 0).Select(static name => name.Key));
+            var known = noted?.GetValueOrDefault(kind) ?? [];
+            var missed = names.Where(static name => name.Value == 0).Select(static name => name.Key).ToLookup(known.ContainsKey);
+            Print("never", missed[false]);
+            Print("missed", missed[true]);
             Print("rare", names.Where(name => name.Value > 0 && name.Value < days).Select(static name => name.Key));
             Print("often", names.Where(name => name.Value >= days).OrderByDescending(static name => name.Value)
                 .Select(name => string.Create(CultureInfo.InvariantCulture, $"{name.Key} {name.Value / days:0.#}")));

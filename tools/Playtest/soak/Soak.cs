@@ -52,6 +52,7 @@ public sealed class Soak : IDisposable
         LiveAlone();
         _errands.Begin();
         FullFarm.Fill(_player, arguments.Number("slimes", FullFarm.Slimes));
+        LetSlimesBeOld();
     }
 
     static GameStageDataPlayer_InGameTime Time => Farms.Current.Data.Player.Context.InGameTime;
@@ -99,6 +100,17 @@ public sealed class Soak : IDisposable
                 _census.Look();
             }
             _census.LookRound();
+        }
+    }
+
+    /// <summary>Those of such a farm came one after the other. From a certain level on they are known for their habits, too.</summary>
+    static void LetSlimesBeOld()
+    {
+        var level = 0;
+        foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
+        {
+            slime.Status.Stats.Get(EStatusType.Level)!.SetStatus(++level);
+            slime.Context.Statistics.LiveTime = level * Time.DayTimeSeconds;
         }
     }
 
