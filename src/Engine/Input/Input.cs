@@ -107,6 +107,7 @@ public static class Input
         BeginFrame();
         Composition = "";
         IsPointerInside = false;
+        _lastHeld = 0; // the clock begins anew too
     }
 
     static void Mute()

@@ -80,6 +80,16 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void ANewBuildingIsSeenInsteadOfItsShop()
+    {
+        Farms.AddGems(1000);
+        Click("Hud.Shop", "ui.faciliy.buy.button.library");
+        Farms.PutDown(_game.Player, -2.3f);
+        Assert.True(_farm.Data.Props.HasBuilding(EBuildingType.Library));
+        Assert.False(_farm.Managers.UI.IsShow(EUIPanel.MobileMainShop));
+    }
+
+    [Fact]
     public void WhoLacksGemsHearsHowManyAndTakesNothingInHand()
     {
         Purse.SetItemCount(EItemType.Gem, 100);

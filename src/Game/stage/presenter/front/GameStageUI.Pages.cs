@@ -6,6 +6,9 @@ public sealed partial class GameStageUI
     static readonly EUIPanel[] MobilePages =
         [EUIPanel.MobileMainSlime, EUIPanel.MobileMainSlimeFeed, EUIPanel.MobileMainSlimeCollection, EUIPanel.MobileMainShop];
 
+    static readonly EUIPanel[] BuildingPages =
+        [EUIPanel.FarmHouseFacility, EUIPanel.BuildingWindmill, EUIPanel.BuildingBungalow, EUIPanel.BuildingDecoration];
+
     /// <summary>One of the menu bar's four pages is open.</summary>
     public bool IsMobilePageShown => Array.Exists(MobilePages, ManagerUI.IsShow);
 
@@ -49,8 +52,8 @@ public sealed partial class GameStageUI
             view.OnInstantEventHide += then;
     }
 
-    /// <summary>The farm itself, without any page that food is served from or buildings are bought on.</summary>
-    public void ShowMobileHome() => ManagerUI.HideUI([.. MobilePages, EUIPanel.BuildingWindmill, EUIPanel.FarmHouseFacility]);
+    /// <summary>The farm itself, without any page that things are bought or served from.</summary>
+    public void ShowMobileHome() => ManagerUI.HideUI([.. MobilePages, .. BuildingPages]);
 
     public void ShowMobileMainSlime() => TogglePanel(EUIPanel.MobileMainSlime);
 

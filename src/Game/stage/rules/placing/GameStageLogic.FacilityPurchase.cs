@@ -21,9 +21,7 @@ public sealed partial class GameStageLogic
         TryCancelWork();
         BringHand(data, near: Vector2.Zero);
         var preview = CreatePreview(data, View.GetMouseLocalPosition(Vector2.Zero));
-        BeginPlacing(
-            EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place) && HasGems(price),
-            onPlaced: _ => UI.ShowMobileHome()); // everybody comes to see it: the shop must not lie over that
+        BeginPlacing(EInteraction.PurchaseStageObject, data, preview, place => IsFreeFor(data, place) && HasGems(price));
         UI.ShowPreviewGuide(
             true, GameLocalization.GetDefault("PreviewGuideTitle_Building"), left: GameLocalization.GetDefault("ConfirmBuildForLeftClick"));
         UI.ShowPreviewGuildBuildingAfter(true);

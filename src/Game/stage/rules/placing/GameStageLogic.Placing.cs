@@ -55,6 +55,8 @@ public sealed partial class GameStageLogic
             if (HasAnother(Managers.Cursor.CursorInteraction))
                 return;
             End();
+            if (type == EInteraction.PurchaseStageObject)
+                UI.ShowMobileHome(); // everybody comes to see what is new: its shop must not lie over that
             onPlaced?.Invoke(View.GetMouseLocalPosition(Vector2.Zero));
             UI.Refresh();
         }
