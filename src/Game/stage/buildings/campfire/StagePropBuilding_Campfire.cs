@@ -13,8 +13,6 @@ public sealed class StagePropBuilding_Campfire : StagePropBuilding_Buff<Data_Bui
     /// <summary>A wisp over cold logs.</summary>
     public required ParticleEmitter Smoke { get; init; }
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingCampfire>? Controller => Contents?.CampfireController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
     {

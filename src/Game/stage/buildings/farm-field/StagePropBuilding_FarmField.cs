@@ -3,7 +3,7 @@ using R3;
 namespace SlimeFarm;
 
 /// <summary>Shows what grows on a field, and turns a click on it into what the field needs now.</summary>
-public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
+public sealed partial class StagePropBuilding_FarmField : StagePropBuilding_WithRecord<Data_FarmField>
 {
     /// <summary>A ripe crop still counts as growing.</summary>
     public enum EState { Init, Ready, Growing, Harvesting }
@@ -15,14 +15,13 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
     public StagePropBuilding_FarmField() => _fsm = new PocoStateMachine<EState>(this);
 
     /// <summary>None until the building stands.</summary>
-    public Data_FarmField? FarmField { get; private set; }
+    public Data_FarmField? FarmField => InstanceData;
 
     public required UIWorldFeelIcon FeelIcon { get; init; }
 
     protected override void OnAwake()
     {
         base.OnAwake();
-        BuildingProp.OnReady += InitializeAsNewField;
         BuildingProp.OnInstalled += OnInstalled;
         GameLocalization.LocaleChanged.Subscribe(_ => OnLocaleChanged()).AddTo(_disposables);
         OnHover(ShowNotes);
@@ -38,39 +37,24 @@ public sealed partial class StagePropBuilding_FarmField : StageObjectComponent
             TouchCrop(FarmField!);
     }
 
-    protected override void OnDestroyed()
+    protected override void Bind(Data_FarmField data)
     {
-        base.OnDestroyed();
-        ForgetField();
-    }
-
-    void OnInstalled(bool isInstalled)
-    {
-        if (isInstalled)
-            InitializeAsNewField();
-        else
-            ClearBed();
-    }
-
-    /// <summary>The building stands, for the first time or again: it shows its record from the start.</summary>
-    void InitializeAsNewField()
-    {
-        ForgetField();
-        FarmField = Contents?.FarmFieldController.GetOrAddInstanceData(BuildingProp.InstanceID);
-        if (FarmField == null)
-            return;
-        FarmField.OnUpdate += OnFarmFieldUpdate;
-        FarmField.OnWateringGreatSuccess += OnWateringGreatSuccess;
+        data.OnUpdate += OnFarmFieldUpdate;
+        data.OnWateringGreatSuccess += OnWateringGreatSuccess;
         HideGreatSuccess();
         _fsm.SetInitialState(EState.Init);
     }
 
-    void ForgetField()
+    protected override void Unbind(Data_FarmField data)
     {
-        if (FarmField == null)
-            return;
-        FarmField.OnUpdate -= OnFarmFieldUpdate;
-        FarmField.OnWateringGreatSuccess -= OnWateringGreatSuccess;
+        data.OnUpdate -= OnFarmFieldUpdate;
+        data.OnWateringGreatSuccess -= OnWateringGreatSuccess;
+    }
+
+    void OnInstalled(bool isInstalled)
+    {
+        if (!isInstalled)
+            ClearBed();
     }
 
     void OnFarmFieldUpdate(Data_FarmField farmField)

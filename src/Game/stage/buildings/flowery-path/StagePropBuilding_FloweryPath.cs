@@ -9,8 +9,6 @@ public sealed class StagePropBuilding_FloweryPath : StagePropBuilding_Ambient<Da
 
     public required ParticleEmitter Petals { get; init; }
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingFloweryPath>? Controller => Contents?.FloweryPathController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
     {

@@ -9,8 +9,6 @@ public sealed partial class StagePropBuilding_Fountain : StagePropBuilding_Ambie
     /// <summary>Somebody has a place in the pool, or is just jumping in.</summary>
     public bool CanBeMoved => _reservedSeats.Count == 0;
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingFountain>? Controller => Contents?.FountainController;
-
     public bool CanBeStored(out string reason)
     {
         reason = CanBeMoved ? "" : GameLocalization.GetProp_Building("StoreRefusedFountain");

@@ -5,8 +5,6 @@ public sealed class StagePropBuilding_Garden : StagePropBuilding_Buff<Data_Build
 {
     public required UIWorldFeelIcon FeelIcon { get; init; }
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingGarden>? Controller => Contents?.GardenController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_Garden { FeelIcon = UIWorldFeelIcon.Build(thing) });

@@ -5,8 +5,6 @@ public sealed class StagePropBuilding_GreenHouse : StagePropBuilding_Buff<Data_B
 {
     public required UIWorldFeelIcon FeelIcon { get; init; }
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingGreenHouse>? Controller => Contents?.GreenHouseController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_GreenHouse { FeelIcon = UIWorldFeelIcon.Build(thing) });

@@ -5,8 +5,6 @@ public sealed class StagePropBuilding_LogBench() : StagePropBuilding_Seat<Data_B
 {
     public Transform SeatPosition => field ??= BuildingProp.Viewer.FindAnchors("seat").FirstOrDefault() ?? Transform;
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingLogBench>? Controller => Contents?.LogBenchController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_LogBench { Text_NextBuffDesc = UIWorldNote.Build(thing, height: 0.62f) });

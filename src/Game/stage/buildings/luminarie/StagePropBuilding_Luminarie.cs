@@ -15,8 +15,6 @@ public sealed class StagePropBuilding_Luminarie : StagePropBuilding_Buff<Data_Bu
 
     public EEventType EventType => InstanceData?.EventType ?? EEventType.Waiting;
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingLuminarie>? Controller => Contents?.LuminarieController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) => thing.Add(new StagePropBuilding_Luminarie
     {

@@ -7,8 +7,6 @@ public sealed class StagePropBuilding_PinwheelGarden : StagePropBuilding_Ambient
 
     SpriteAnimator[] _wheels = [];
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingPinwheelGarden>? Controller => Contents?.PinwheelGardenController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_PinwheelGarden { Text_NextBuffDesc = UIWorldNote.Build(thing, height: 0.8f) });

@@ -6,8 +6,6 @@ public sealed class StagePropBuilding_Playground() : StagePropBuilding_Seat<Data
     /// <summary>Where it plays, in this order.</summary>
     public Transform[] SeatPosition => field ??= BuildingProp.Viewer.FindAnchors("seat");
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingPlayground>? Controller => Contents?.PlaygroundController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer) =>
         thing.Add(new StagePropBuilding_Playground { Text_NextBuffDesc = UIWorldNote.Build(thing, height: 0.85f) });

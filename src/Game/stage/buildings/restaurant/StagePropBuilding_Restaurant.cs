@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Shows whether a restaurant cooks, waits for orders, or is closed for the night.</summary>
-public sealed class StagePropBuilding_Restaurant : StageObjectComponent
+public sealed class StagePropBuilding_Restaurant : StagePropBuilding_WithRecord<Data_BuildingRestaurant>
 {
     const string Cooking = "Restaurant", Waiting = "Restaurant_Waiting", Closed = "Restaurant_Closed";
     const int PotFrames = 4;
@@ -10,8 +10,6 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
     const float ServingSeconds = 0.45f, ServedSeconds = 1, FadeSeconds = 0.3f;
 
     static readonly Vector2 OverTheRoof = new(0, 0.8f);
-
-    Data_BuildingRestaurant? _instanceData;
 
     public required UIWorldFeelIcon FeelIcon { get; init; }
 
@@ -60,18 +58,19 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
     protected override void OnAwake()
     {
         base.OnAwake();
-        OnStanding(Init);
         OnWorld<DayNightPhaseChangedMessage>(_ => Show());
         Pot.Play();
         Sign.Transform.LocalRotation = -SwingDegrees;
         Tween.Spin(Sign.Transform, SwingDegrees, SwingSeconds).Ease(Ease.InOutSine).BackAndForth();
     }
 
-    protected override void OnDestroyed()
+    protected override void Bind(Data_BuildingRestaurant data)
     {
-        base.OnDestroyed();
-        Forget();
+        data.OnCookingStateChanged += OnCookingStateChanged;
+        Show();
     }
+
+    protected override void Unbind(Data_BuildingRestaurant data) => data.OnCookingStateChanged -= OnCookingStateChanged;
 
     void PutAway()
     {
@@ -81,31 +80,15 @@ public sealed class StagePropBuilding_Restaurant : StageObjectComponent
 
     static Sprite? GetPotFrame(int frame) => Assets.Sprite($"Building/Restaurant_Pot_{frame}");
 
-    void Init()
-    {
-        Forget();
-        _instanceData = Contents?.RestaurantController.GetOrAddInstanceData(BuildingProp.InstanceID);
-        if (_instanceData == null)
-            return;
-        _instanceData.OnCookingStateChanged += OnCookingStateChanged;
-        Show();
-    }
-
-    void Forget()
-    {
-        if (_instanceData != null)
-            _instanceData.OnCookingStateChanged -= OnCookingStateChanged;
-    }
-
     void OnCookingStateChanged(bool isCooking) => Show();
 
     void Show()
     {
-        if (_instanceData == null)
+        if (InstanceData == null)
             return;
         var phase = Stage.Data.Player.Context.InGameTime.GetPhase();
         var isClosed = phase == EDayPhase.Night;
-        var isCooking = !isClosed && _instanceData.IsCooking();
+        var isCooking = !isClosed && InstanceData.IsCooking();
         BuildingProp.Viewer.SetSprite("Building", isClosed ? Closed : isCooking ? Cooking : Waiting);
         Sign.SetActive(!isClosed && !isCooking);
         Pot.Object.SetActive(isCooking);

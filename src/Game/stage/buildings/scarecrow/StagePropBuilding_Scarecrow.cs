@@ -9,8 +9,6 @@ public sealed class StagePropBuilding_Scarecrow : StagePropBuilding_Buff<Data_Bu
 
     public required SpriteRenderer EffectRange { get; init; }
 
-    protected override Data_BuildingBuffControllerBase<Data_BuildingScarecrow>? Controller => Contents?.ScarecrowController;
-
     /// <summary>For templates.</summary>
     public static void Build(SceneObject thing, StageObjectSpriteViewer viewer)
     {

@@ -1,26 +1,27 @@
 namespace SlimeFarm;
 
-/// <summary>Shows what a building does for those who use it. It follows the building's record from the moment it stands.</summary>
-public abstract class StagePropBuilding_Buff<T> : StageObjectComponent where T : Data_BuildingBase, new()
+/// <summary>Shows what a building does for those who use it.</summary>
+public abstract class StagePropBuilding_Buff<T> : StagePropBuilding_WithRecord<T> where T : Data_BuildingBase, new()
 {
-    Data_BuildingBuffControllerBase<T>? _controller;
-
-    /// <summary>None until the building stands.</summary>
-    public T? InstanceData { get; private set; }
-
-    protected abstract Data_BuildingBuffControllerBase<T>? Controller { get; }
+    Data_BuildingBuffControllerBase<T> Buffs => (Data_BuildingBuffControllerBase<T>)Controller;
 
     protected override void OnAwake()
     {
         base.OnAwake();
-        OnStanding(Init);
         OnHover(Hover);
     }
 
-    protected override void OnDestroyed()
+    protected sealed override void Bind(T data)
     {
-        base.OnDestroyed();
-        Forget();
+        OnBound(data);
+        Buffs.OnBuffed += HearBuffed;
+        Buffs.OnBuffUpdated += HearBuffUpdated;
+    }
+
+    protected sealed override void Unbind(T data)
+    {
+        Buffs.OnBuffed -= HearBuffed;
+        Buffs.OnBuffUpdated -= HearBuffUpdated;
     }
 
     /// <summary>The building stands; it may have been doing something when the farm was left.</summary>
@@ -33,26 +34,6 @@ public abstract class StagePropBuilding_Buff<T> : StageObjectComponent where T :
     protected virtual void OnBuffUpdated(T data) { }
 
     protected virtual void Hover(bool isHovered) { }
-
-    void Init()
-    {
-        Forget();
-        _controller = Controller;
-        InstanceData = _controller?.GetOrAddInstanceData(BuildingProp.InstanceID);
-        if (_controller == null || InstanceData == null)
-            return;
-        OnBound(InstanceData);
-        _controller.OnBuffed += HearBuffed;
-        _controller.OnBuffUpdated += HearBuffUpdated;
-    }
-
-    void Forget()
-    {
-        if (_controller == null)
-            return;
-        _controller.OnBuffed -= HearBuffed;
-        _controller.OnBuffUpdated -= HearBuffUpdated;
-    }
 
     void HearBuffed(T data)
     {

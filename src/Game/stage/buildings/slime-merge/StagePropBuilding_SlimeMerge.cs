@@ -3,16 +3,12 @@ using static SlimeFarm.Data_BuildingSlimeMerge;
 namespace SlimeFarm;
 
 /// <summary>Shows what a merge machine is doing: it waits for its slimes, it works, and it has something for the player.</summary>
-public sealed partial class StagePropBuilding_SlimeMerge : StageObjectComponent, IStorageValidatable
+public sealed partial class StagePropBuilding_SlimeMerge : StagePropBuilding_WithRecord<Data_BuildingSlimeMerge>, IStorageValidatable
 {
     const float OrbSize = 2, ProgressVolume = 0.5f;
 
-    Data_BuildingSlimeMergeController? _controller;
     Voice? _progressSound;
     Voice? _readySound;
-
-    /// <summary>None until the machine stands.</summary>
-    public Data_BuildingSlimeMerge? InstanceData { get; private set; }
 
     /// <summary>Its slimes have set out for it, or float before it.</summary>
     public bool CanBeMoved => InstanceData is not { State: ESlimeMergeState.Ready or ESlimeMergeState.InMergeProgress };
@@ -26,36 +22,16 @@ public sealed partial class StagePropBuilding_SlimeMerge : StageObjectComponent,
         return isFree;
     }
 
-    protected override void OnAwake()
-    {
-        base.OnAwake();
-        OnStanding(Init);
-    }
-
     protected override void OnDisabled() => StopSounds();
 
-    protected override void OnDestroyed()
+    protected override void Bind(Data_BuildingSlimeMerge data)
     {
-        base.OnDestroyed();
-        Forget();
+        ((Data_BuildingSlimeMergeController)Controller).OnStageChanged += OnStageChanged;
+        OnStageChanged(data);
     }
 
-    void Init()
-    {
-        Forget();
-        _controller = Contents?.SlimeMergeController;
-        InstanceData = _controller?.GetOrAddInstanceData(BuildingProp.InstanceID);
-        if (_controller == null || InstanceData == null)
-            return;
-        _controller.OnStageChanged += OnStageChanged;
-        OnStageChanged(InstanceData);
-    }
-
-    void Forget()
-    {
-        if (_controller != null)
-            _controller.OnStageChanged -= OnStageChanged;
-    }
+    protected override void Unbind(Data_BuildingSlimeMerge data) =>
+        ((Data_BuildingSlimeMergeController)Controller).OnStageChanged -= OnStageChanged;
 
     void OnStageChanged(Data_BuildingSlimeMerge data)
     {

@@ -3,7 +3,7 @@ using static SlimeFarm.Data_BuildingSlimeTrap;
 namespace SlimeFarm;
 
 /// <summary>Shows a trap with its bait and its guest, and opens it when the player clicks on a guest.</summary>
-public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorageValidatable
+public sealed class StagePropBuilding_SlimeTrap : StagePropBuilding_WithRecord<Data_BuildingSlimeTrap>, IStorageValidatable
 {
     public enum EState { TrapStateNone, TrapStateInit, TrapStateNormal, TrapStateTrapped, TrapStateCaptured }
 
@@ -16,7 +16,6 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
     const float SignSeconds = 5, ShakeSeconds = 1, ShakePause = 5;
 
     readonly PocoStateMachine<EState> _fsm;
-    Data_BuildingSlimeTrap? _dataBuilding;
 
     public StagePropBuilding_SlimeTrap() => _fsm = new PocoStateMachine<EState>(this);
 
@@ -47,20 +46,18 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
 
     public bool CanBeStored(out string reason)
     {
-        var isFree = _dataBuilding is { State: ETrapState.Empty };
-        reason = isFree ? ""
-            : _dataBuilding == null ? "no has instance data. something wrong"
-            : GameLocalization.GetNpcNoti("WaitAMonent0");
+        var isFree = InstanceData is { State: ETrapState.Empty };
+        reason = isFree ? "" : InstanceData == null ? "no has instance data. something wrong" : GameLocalization.GetNpcNoti("WaitAMonent0");
         return isFree;
     }
 
     /// <summary>Sets the trap, with a food or without one.</summary>
     public void SetFoodInTrap(FoodData? food, float waitDuration)
     {
-        if (_dataBuilding == null || _fsm.CurrentState is not (EState.TrapStateInit or EState.TrapStateNormal))
+        if (InstanceData == null || _fsm.CurrentState is not (EState.TrapStateInit or EState.TrapStateNormal))
             return;
-        _dataBuilding.Clear();
-        _dataBuilding.SetFood(food?.guid ?? "", food?.AttractTime ?? AttractTimeWithoutFood, waitDuration);
+        InstanceData.Clear();
+        InstanceData.SetFood(food?.guid ?? "", food?.AttractTime ?? AttractTimeWithoutFood, waitDuration);
         TrapFood.Sprite = food?.icon;
         TrapFood.Enabled = false;
         FeelIcon.HideAll();
@@ -73,27 +70,16 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         if (_fsm.CurrentState != EState.TrapStateCaptured)
             return false;
         WorldMessageBroker.Publish(
-            new SlimeTrapCapturedSlime(_dataBuilding!.FoodID, BuildingProp.GetLocalPosition(), BuildingProp.GetWorldPosition()));
+            new SlimeTrapCapturedSlime(InstanceData!.FoodID, BuildingProp.GetLocalPosition(), BuildingProp.GetWorldPosition()));
         Stage.Effect.ShowSlimeGetNew(BuildingProp);
         _fsm.ChangeState(EState.TrapStateNormal);
         return true;
     }
 
-    protected override void OnAwake()
-    {
-        base.OnAwake();
-        OnStanding(Init);
-    }
-
     /// <summary>No time passes in the store, nor while the trap is moved.</summary>
     protected override void OnDisabled() => Rest();
 
-    void Init()
-    {
-        _dataBuilding = Contents?.SlimeTrapController.GetOrAddInstanceData(BuildingProp.InstanceID);
-        if (_dataBuilding != null)
-            _fsm.SetInitialState(EState.TrapStateInit);
-    }
+    protected override void Bind(Data_BuildingSlimeTrap data) => _fsm.SetInitialState(EState.TrapStateInit);
 
     void Rest()
     {
@@ -101,10 +87,10 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         Tween.Kill(Viewer.VisualRoot);
         Viewer.VisualRoot.LocalPosition = Vector2.Zero; // it may have been opened in the middle of a shake
         TrapProgressBar.Hide();
-        if (_dataBuilding == null)
+        if (InstanceData == null)
             return;
-        _dataBuilding.OnProgressChanged -= OnProgressChanged;
-        _dataBuilding.StopTrapTimer();
+        InstanceData.OnProgressChanged -= OnProgressChanged;
+        InstanceData.StopTrapTimer();
     }
 
     static FoodData? FindFood(string guid) => Services.Get<MasterData>().FoodData.TryGetData(guid, out var food) ? food : null;
@@ -126,18 +112,18 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
     void OnProgressChanged(float progress)
     {
         TrapProgressBar.SetProgress(progress);
-        TrapProgressBar.SetRemainTime(_dataBuilding!.RemainTime);
-        if (_dataBuilding.State == ETrapState.Captured)
+        TrapProgressBar.SetRemainTime(InstanceData!.RemainTime);
+        if (InstanceData.State == ETrapState.Captured)
             _fsm.ChangeState(EState.TrapStateCaptured);
     }
 
     /// <summary>Takes up what the record says, however long the trap has waited.</summary>
     void TrapStateInit_Enter()
     {
-        if (_dataBuilding!.State == ETrapState.Captured)
+        if (InstanceData!.State == ETrapState.Captured)
             _fsm.ChangeState(EState.TrapStateCaptured);
-        else if (_dataBuilding.State == ETrapState.Trapped)
-            SetFoodInTrap(FindFood(_dataBuilding.FoodID), _dataBuilding.WaitDuration);
+        else if (InstanceData.State == ETrapState.Trapped)
+            SetFoodInTrap(FindFood(InstanceData.FoodID), InstanceData.WaitDuration);
         else
             _fsm.ChangeState(EState.TrapStateNormal);
     }
@@ -145,7 +131,7 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
     void TrapStateNormal_Enter()
     {
         Rest();
-        _dataBuilding!.Clear();
+        InstanceData!.Clear();
         ShowFrame("SlimeTrap_Motion_0");
         TrapFood.Sprite = null;
         FeelIcon.HideAll();
@@ -156,8 +142,8 @@ public sealed class StagePropBuilding_SlimeTrap : StageObjectComponent, IStorage
         Rest();
         PlayMotion();
         TrapProgressBar.Show();
-        _dataBuilding!.OnProgressChanged += OnProgressChanged;
-        _dataBuilding.StartTrapTimer();
+        InstanceData!.OnProgressChanged += OnProgressChanged;
+        InstanceData.StartTrapTimer();
     }
 
     void TrapStateCaptured_Enter()
