@@ -24,7 +24,7 @@ static class FarmRules
         (typeof(BuildingData), ["_PreviewForInstall", "Campfire", "Fence"]), (typeof(DecorationData), ["_Preview"]),
         (typeof(SlimeData), ["_Preview"]), (typeof(EtcData), ["Gem", "Dust"]),
         (typeof(NpcData), ["Happy", "Buddy", "RobotCleaner", "Butterfly1", "Butterfly2", "Butterfly3"]),
-        (typeof(BuffData), ["FloweryPath", "PinwheelGarden", "Luminarie", "Fountain", "Scarecrow", "Campfire", "MovingSpeedX2"]),
+        (typeof(BuffData), ["MovingSpeedX2"]),
         (typeof(AIPlan), ["EatWhenHungry", "Happy_CollectGreenhouseCrops", "Happy_CollectMarketGoods", "Happy_ServeFoodInRestaurant",
             "Happy_ServingFoodCrops", "Happy_CollectFieldCrops", "Happy_CollectGem", "Happy_Sleep",
             "RobotCleaner_CleanFarm", "RobotCleaner_TakeGem", "RobotCleaner_ReturnHome"]),
@@ -33,7 +33,7 @@ static class FarmRules
     public static IEnumerable<string> Check(IReadOnlyList<Record> records)
     {
         var data = new MasterData(new GameDatabase(records));
-        return [.. Fixed(records), .. Buildings(data), .. Items(data), .. Slimes(data), .. Gifts(data),
+        return [.. Fixed(records), .. Buildings(data), .. Buffs(data), .. Items(data), .. Slimes(data), .. Gifts(data),
             .. GiftWeights(data), .. Costs(data)];
     }
 
@@ -52,6 +52,15 @@ static class FarmRules
         from kind in Enum.GetValues<EBuildingType>()
         where kind != EBuildingType.None && !data.PropData.TryGetBuildingData(kind, 1, out _)
         select $"there is no {kind} of level 1";
+
+    static IEnumerable<string> Buffs(MasterData data)
+    {
+        var farm = new GameStageDataContent();
+        return from kind in BuildingKinds.All
+               let giver = kind.Controller?.Invoke(farm) as IGivesBuff
+               where giver != null && !data.BuffDataList.Any(buff => buff.title == giver.BuffTitle)
+               select $"there is no BuffData '{giver.BuffTitle}', so {kind.Type} does nothing";
+    }
 
     static IEnumerable<string> Items(MasterData data)
     {

@@ -2,8 +2,8 @@ namespace SlimeFarm;
 
 /// <summary>Lets buildings do good to the slimes around them whenever their buff is due.</summary>
 /// <param name="title">Of the buff.</param>
-/// <param name="memory">What the slimes remember of it.</param>
-public abstract class Data_BuildingAmbientControllerBase<T>(string title, EBehaviorType? memory)
+/// <param name="memory">What the slimes remember of it, if anything.</param>
+public abstract class Data_BuildingAmbientControllerBase<T>(string title, EBehaviorType? memory = null)
     : Data_BuildingWithBuffControllerBase<T>(title) where T : Data_BuildingAmbient, new()
 {
     const int Impression = 10;
@@ -30,7 +30,9 @@ public abstract class Data_BuildingAmbientControllerBase<T>(string title, EBehav
 
     protected void Remember(StageActorBase[] pleased)
     {
+        if (memory is not { } deed)
+            return;
         foreach (var slime in pleased.OfType<StageActor_Slime>())
-            slime.Context.Statistics.AddBehaviorHistory(memory!.Value, true, Impression);
+            slime.Context.Statistics.AddBehaviorHistory(deed, true, Impression);
     }
 }

@@ -1,9 +1,11 @@
 namespace SlimeFarm;
 
 /// <summary>Gives each new building of a kind the buff with the kind's title, and lets time pass for all that stand.</summary>
-public abstract class Data_BuildingWithBuffControllerBase<T>(string title) : Data_BuildingBuffControllerBase<T>
+public abstract class Data_BuildingWithBuffControllerBase<T>(string title) : Data_BuildingBuffControllerBase<T>, IGivesBuff
     where T : Data_BuildingWithBuff, new()
 {
+    string IGivesBuff.BuffTitle => title;
+
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
         if (CurrentStage == null)
