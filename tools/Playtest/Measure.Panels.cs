@@ -55,7 +55,7 @@ public static partial class Measure
         (EUIPanel.DialogBox, static ui => ui.ShowOkDialog(UINpcPortraitImage.EType.Smile, "Hello")),
     ];
 
-    static StageActor_Slime Slime => Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+    static StageActor_Slime Slime => Farms.Current.Data.Actors.Slimes[0];
 
     static (EUIPanel, Action<GameStageUI>) Page(EUIPanel panel, params object[] parameters) =>
         (panel, ui => ui.Show(panel, parameters));

@@ -15,7 +15,7 @@ public sealed class Outing
             .Where(static kind => kind is { StarGrade: 2, ShouldPersist: true }).ToArray();
         var areAlike = action == Data_ContentSlimeCompany.EActionType.SleepWithSameSlime;
         Slimes = [.. Enumerable.Range(0, friends + 1).Select(i => Add(kinds[^(areAlike ? 2 : 1 + i % kinds.Length)], i))];
-        foreach (var slime in farm.Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in farm.Data.Actors.Slimes)
         {
             slime.BehaviorAI.SetPlans([]);
             slime.CommandRunner.Clear();

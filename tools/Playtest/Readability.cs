@@ -21,7 +21,7 @@ public sealed class Readability
             var count = StageHits.At(field.Viewer.Collider.Bounds.Center, _hits);
             Count(ref _fields, count == 0 || _hits[count - 1] != field.Viewer.Collider);
         }
-        foreach (var slime in farm.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => !slime.Context.IsInBungalow))
+        foreach (var slime in farm.Actors.Slimes.Where(static slime => !slime.Context.IsInBungalow))
             Count(ref _slimes, Hand.Find(slime) == null);
     }
 

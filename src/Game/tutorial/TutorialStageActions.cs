@@ -16,7 +16,7 @@ public sealed partial class AddSlimeAction
         var invitation = ctx.CurrentStep is { } step
             ? $"{step.guid}:{step.ProgressKey}:{step.EnterActions.IndexOf(this)}:{step.ExitActions.IndexOf(this)}"
             : guid;
-        var guests = stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Count(slime => IsGuest(slime, invitation));
+        var guests = stage.Data.Actors.Slimes.Count(slime => IsGuest(slime, invitation));
         for (var i = guests; i < SpawnCount; i++)
         {
             var place = new Vector2(SpawnPosition.X + (SpawnCount > 1 ? Rng.Shared.Range(-1f, 1f) : 0), SpawnPosition.Y);

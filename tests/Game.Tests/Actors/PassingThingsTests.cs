@@ -41,7 +41,7 @@ public sealed class PassingThingsTests
     public void APatThatCountsIsAnsweredAtOnce()
     {
         using var game = new WholeGame();
-        var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var slime = game.BeginFarm().Data.Actors.Slimes[0];
         slime.Interaction.ShowEmote(EBehaviorType.Sleep);
 
         slime.OnMouseLeftDown();

@@ -15,12 +15,12 @@ public sealed class DishTests
         var dish = farm.Data.MasterData.ActorData.SlimeDataList.SelectMany(kind => kind.EvolveFavorieFoodExp.Keys)
             .First(food => food.StoreBuildingType == EBuildingType.Restaurant);
         dish.AttractProbability[farm.GetLevel()] = 0.25f;
-        var before = farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Count();
+        var before = farm.Data.Actors.Slimes.Length;
 
         farm.Logic.CookingComplete(new CookingSlot { FoodGuid = dish.guid, ItemType = dish.ItemType, InstanceIDForCooking = kitchen }, 240);
         game.Player.Wait(1);
 
-        Assert.InRange(farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Count() - before, 4, 30); // 15 are due; one roll brings 60
+        Assert.InRange(farm.Data.Actors.Slimes.Length - before, 4, 30); // 15 are due; one roll brings 60
     }
 
     [Fact]

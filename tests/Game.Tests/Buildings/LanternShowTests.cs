@@ -14,7 +14,7 @@ public sealed class LanternShowTests
         using var game = new WholeGame();
         FullFarm.Begin(game.Player, slimes: 12);
         Farms.Current.Data.Player.Context.InGameTime.DayProgress01 = 0.8f;
-        var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
+        var slimes = Farms.Current.Data.Actors.Slimes;
         Assert.True(game.Player.WaitUntil(() => slimes.Count(WillSleep) > 3));
 
         var show = Arch.Get<StagePropBuilding_Luminarie>()!.InstanceData!;

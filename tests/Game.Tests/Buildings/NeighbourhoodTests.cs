@@ -34,7 +34,7 @@ public sealed class NeighbourhoodTests : IDisposable
     {
         var farm = _game.BeginFarm();
         Farms.WelcomeNewSlimes();
-        var (slime, mill) = (farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First(), Farms.Find("Windmill"));
+        var (slime, mill) = (farm.Data.Actors.Slimes[0], Farms.Find("Windmill"));
         var (place, width) = (mill.GetPlaceInYard(), mill.Viewer.BodyWidth);
         slime.SetLocalPosition(place + new Vector2(widths * width, 0));
         slime.CommandRunner.Clear();

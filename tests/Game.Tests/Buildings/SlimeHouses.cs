@@ -23,7 +23,7 @@ sealed class SlimeHouses() : PlayedFarm(AddContent)
 
     public GameItemInventory Purse => Player.Inventory;
 
-    public List<StageActor_Slime> Slimes => [.. Stage.Data.Actors.GetActorsOfType<StageActor_Slime>()];
+    public List<StageActor_Slime> Slimes => [.. Stage.Data.Actors.Slimes];
 
     public override StageActor_Slime AddSlime(SlimeData? kind = null, float x = 0)
     {

@@ -128,7 +128,7 @@ public sealed class CompanyTests : IDisposable
     [Fact]
     public void ACommonSlimeLeadsNobody()
     {
-        var (slime, command) = (_farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Single(), new CompanyCommand());
+        var (slime, command) = (_farm.Data.Actors.Slimes.Single(), new CompanyCommand());
         slime.CommandRunner.Clear();
         slime.CommandRunner.Enqueue(command);
         Player.Wait(0.3f);
@@ -141,7 +141,7 @@ public sealed class CompanyTests : IDisposable
     void AssertAllFree()
     {
         Assert.Empty(_farm.Data.Contents.Context.SlimeCompanyController.DataInstanceDic);
-        Assert.All(_farm.Data.Actors.GetActorsOfType<StageActor_Slime>(), slime =>
+        Assert.All(_farm.Data.Actors.Slimes, slime =>
         {
             Assert.Equal((false, null), (slime.IsReserved, slime.Object.GetInChildren<CompanyPennant>()));
             Assert.True(!slime.BehaviorAI.IsBehaviorLocked || slime.CommandRunner.CurrentCommand is PlayDanceCommand); // for a new level

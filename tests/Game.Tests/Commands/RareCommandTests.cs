@@ -11,7 +11,7 @@ public sealed class RareCommandTests : IDisposable
 
     public RareCommandTests()
     {
-        _slime = _game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().Single();
+        _slime = _game.BeginFarm().Data.Actors.Slimes.Single();
         _slime.BehaviorAI.SetPlans([]);
         Player.Wait(1);
         _slime.CommandRunner.Clear();

@@ -15,7 +15,7 @@ public sealed class AdoptionTests : IDisposable
 
     static List<AdoptionSlimeData> Candidates => Adoption.AdoptionBasicState.CandidateSlimes;
 
-    static StageActor_Slime[] Slimes => [.. Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>()];
+    static StageActor_Slime[] Slimes => Farms.Current.Data.Actors.Slimes;
 
     public void Dispose() => _game.Dispose();
 

@@ -48,7 +48,7 @@ public sealed class DealTests
             Assert.Equal((name, 1), (name, asked));
             Assert.True(Purse.GetItemCount(EItemType.Gem) < Plenty, name);
         }
-        Assert.Single(Farm.Data.Actors.GetActorsOfType<StageActor_Slime>(), one => one.InstanceID == gone);
+        Assert.Single(Farm.Data.Actors.Slimes, one => one.InstanceID == gone);
     }
 
     [Fact]
@@ -67,6 +67,6 @@ public sealed class DealTests
         game.Player.Wait(1);
 
         Assert.Equal(Plenty, Purse.GetItemCount(EItemType.Gem));
-        Assert.DoesNotContain(Farm.Data.Actors.GetActorsOfType<StageActor_Slime>(), one => one.InstanceID == slime.InstanceID);
+        Assert.DoesNotContain(Farm.Data.Actors.Slimes, one => one.InstanceID == slime.InstanceID);
     }
 }

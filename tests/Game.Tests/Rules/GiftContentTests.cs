@@ -35,7 +35,7 @@ public sealed class GiftContentTests : IDisposable
     [Fact]
     public void TheLuckyStarWorksOneTimeInFive()
     {
-        var slime = _farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Single();
+        var slime = _farm.Data.Actors.Slimes.Single();
         var star = _farm.Data.MasterData.DailyGiftGroup.Single(static group => group.GroupType == EDailyGiftGroup.RandomSlimeRarityUp);
         Gifts.GetOrAddInstanceData(2)!.Options[0] = new DailyGiftOptionState { GiftGroupGuid = star.guid };
         var raised = 0;

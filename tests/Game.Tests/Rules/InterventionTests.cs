@@ -8,7 +8,7 @@ public sealed class InterventionTests
 {
     readonly PlayedFarm _farm = new();
 
-    IEnumerable<StageActor_Slime> Slimes => _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>();
+    IEnumerable<StageActor_Slime> Slimes => _farm.Stage.Data.Actors.Slimes;
 
     [Theory]
     [InlineData(8, 0, 0)]

@@ -107,7 +107,7 @@ public sealed class ItemTests
     public void ASlimeNearbyComesForFoodThatIsLaidDown()
     {
         using var loop = FrameLoop.Enter();
-        _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Single().Despawn(); // the farm's first slime is near too
+        _farm.Stage.Data.Actors.Slimes.Single().Despawn(); // the farm's first slime is near too
         var (near, far) = (_farm.AddSlime(x: 1), _farm.AddSlime(x: -1.5f));
         var pocket = new GameItemInventory { Items = { [EItemType.Food_Carrot] = 1 } };
         var carrot = new TakeItemOutOfInventoryContext(pocket, PlayedFarm.Carrot, 1);

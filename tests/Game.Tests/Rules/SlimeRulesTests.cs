@@ -11,14 +11,14 @@ public sealed class SlimeRulesTests
     {
         using var loop = FrameLoop.Enter();
         PlayedFarm.Pass(2);
-        var first = Assert.Single(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>());
+        var first = Assert.Single(_farm.Stage.Data.Actors.Slimes);
         Assert.Equal(1, _farm.Player.SlimeBook.GetCaughtCount(first.Data.guid, ERarity.Common));
 
         first.Despawn();
         _farm.Stage.Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
         PlayedFarm.Pass(2);
 
-        Assert.Empty(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>());
+        Assert.Empty(_farm.Stage.Data.Actors.Slimes);
     }
 
     [Fact]
@@ -33,8 +33,7 @@ public sealed class SlimeRulesTests
         Assert.True(PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(baby, false)));
         PlayedFarm.Pass(3);
 
-        var grown = Assert.Single(
-            _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData == PlayedFarm.Grown);
+        var grown = Assert.Single(_farm.Stage.Data.Actors.Slimes, slime => slime.SlimeData == PlayedFarm.Grown);
         Assert.Equal((7, ERarity.Rare, 0), (grown.Context.TouchCount, grown.Context.Rarity, grown.Inventory.GetItemCount(EItemType.Gem)));
         Assert.Equal((false, Vector2.One), (baby.IsValid, grown.Transform.LocalScale));
         Assert.Equal(15, _farm.GemPiles().Sum()); // its price and its pockets
@@ -81,7 +80,7 @@ public sealed class SlimeRulesTests
 
         PlayedFarm.Finish(_farm.Logic.TrySlimeEvolve(baby, false));
 
-        var grown = _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Single(static slime => slime.SlimeData == PlayedFarm.Grown);
+        var grown = _farm.Stage.Data.Actors.Slimes.Single(static slime => slime.SlimeData == PlayedFarm.Grown);
         Assert.NotEqual(before, after);
         Assert.Equal(given ?? after, grown.ObjectName);
     }
@@ -108,7 +107,7 @@ public sealed class SlimeRulesTests
         _farm.Logic.TrySlimeSell(baby, showEffect: false);
         PlayedFarm.Pass(8);
 
-        Assert.DoesNotContain(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData == PlayedFarm.Grown);
+        Assert.DoesNotContain(_farm.Stage.Data.Actors.Slimes, slime => slime.SlimeData == PlayedFarm.Grown);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class LeavingSlimeTests
     public void ASlimeThatWasSavedOnItsWayOutCanBeCalledBack()
     {
         using var game = new WholeGame();
-        var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var slime = game.BeginFarm().Data.Actors.Slimes[0];
         var (id, name) = (slime.InstanceID, slime.ObjectName = "Wobble");
         slime.Context.IsLeaved = true;
         Farms.Current.Logic.TrySlimeLeave(slime);

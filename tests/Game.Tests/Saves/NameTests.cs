@@ -7,7 +7,7 @@ public sealed class NameTests
     public void OnlyANameThatThePlayerGaveIsSavedAndOutlivesAChangeOfLanguage()
     {
         using var game = new WholeGame();
-        var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var slime = game.BeginFarm().Data.Actors.Slimes[0];
         var (english, saved) = (slime.ObjectName, new StageActorRestoreData());
         slime.GetDataForRestore(saved);
         Assert.Equal("", saved.ObjectName);

@@ -17,7 +17,7 @@ public sealed class LessonTests
     GameStageDataPlayer_Tutorial Record => _farm.Player.Tutorial;
 
     StageActor_Slime Guest =>
-        Assert.Single(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), static slime => slime.Context.IsOnTutorial);
+        Assert.Single(_farm.Stage.Data.Actors.Slimes, static slime => slime.Context.IsOnTutorial);
 
     [Fact]
     public void WhoLeavesInTheMiddleGoesOnThereAndIsFreeInTheEnd()
@@ -33,7 +33,7 @@ public sealed class LessonTests
         Assert.Equal(("gems", true), (Record.CurrentRunnerId, Guest.Context.IsOnTutorial));
         Publish(TutorialEventType.SlimeCommand_Pet);
         Assert.True(Record.IsCompleteAll());
-        Assert.All(_farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>(), static slime => Assert.False(slime.Context.IsOnTutorial));
+        Assert.All(_farm.Stage.Data.Actors.Slimes, static slime => Assert.False(slime.Context.IsOnTutorial));
         Assert.Equal((null, null), (TutorialBusRouter.Current, TutorialGateRouter.Current));
         Assert.Equal(1, _farm.Player.Statistics.Get(EStatisticsType.TutorialComplete));
     }
@@ -62,7 +62,7 @@ public sealed class LessonTests
 
         Assert.True(Record.IsCompleteAll());
         Assert.False(_farm.Stage.TutorialController.IsRunning);
-        var slimes = _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>();
+        var slimes = _farm.Stage.Data.Actors.Slimes;
         Assert.NotEmpty(slimes);
         Assert.All(slimes, static slime => Assert.False(slime.Context.IsOnTutorial));
     }
@@ -144,7 +144,7 @@ public sealed class LessonTests
         Play(Step("second", new AddSlimeAction { SlimeData = PlayedFarm.Baby }));
         PlayedFarm.Pass(1.5f);
 
-        Assert.Equal(2, _farm.Stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Count(static slime => slime.Context.IsOnTutorial));
+        Assert.Equal(2, _farm.Stage.Data.Actors.Slimes.Count(static slime => slime.Context.IsOnTutorial));
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class RoadTests
         FullFarm.Begin(game.Player);
         game.Player.Wait(2);
         Farms.WelcomeNewSlimes();
-        var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Last(static slime => slime.SlimeData.IsMergeable);
+        var slime = Farms.Current.Data.Actors.Slimes.Last(static slime => slime.SlimeData.IsMergeable);
         void PressMerge()
         {
             WorldMessageBroker.Publish(new ShowStageActorStat(slime, UseAnotherWindow: false));
@@ -124,7 +124,7 @@ public sealed class RoadTests
         using var game = new WholeGame();
         var farm = game.BeginFarm();
         Farms.AddGems(10_000);
-        new BM_SlimeBuy(farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First().SlimeData).Invoke();
+        new BM_SlimeBuy(farm.Data.Actors.Slimes[0].SlimeData).Invoke();
         Press(game, "BuyOptions");
         Assert.True(Panels.IsShow(EUIPanel.SlimeBuyOption));
         Assert.False(farm.Managers.Cursor.IsWorking);
@@ -143,7 +143,7 @@ public sealed class RoadTests
         FullFarm.Begin(game.Player, slimes: 1);
         var farm = Farms.Current;
         new BM_UIPanelOpen(EUIPanel.BuildingBungalow).Invoke();
-        new BM_SlimeBuy(farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First().SlimeData).Invoke();
+        new BM_SlimeBuy(farm.Data.Actors.Slimes[0].SlimeData).Invoke();
         game.Player.Wait(2);
         Assert.True(farm.Managers.Cursor.IsWorking);
 

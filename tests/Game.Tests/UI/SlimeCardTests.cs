@@ -18,7 +18,7 @@ public sealed class SlimeCardTests : IDisposable
 
     ManagerUI Panels => _stage.UI.ManagerUI;
 
-    StageActor_Slime[] Slimes => [.. _stage.Data.Actors.GetActorsOfType<StageActor_Slime>()];
+    StageActor_Slime[] Slimes => _stage.Data.Actors.Slimes;
 
     public void Dispose() => _game.Dispose();
 

@@ -11,7 +11,7 @@ public sealed class EffectPlaceTests
     {
         using var game = new WholeGame();
         var farm = game.BeginFarm();
-        var slime = farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var slime = farm.Data.Actors.Slimes[0];
         slime.BehaviorAI.StopAI();
         slime.SetLocalPosition(new Vector2(1, -1));
         game.Player.Wait(1);

@@ -14,7 +14,7 @@ public sealed class YardTests : IDisposable
 
     Player Player => _game.Player;
 
-    StageActor_Slime Slime => _farm.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+    StageActor_Slime Slime => _farm.Data.Actors.Slimes[0];
 
     [Theory]
     [InlineData(0.4f, true)]
@@ -34,7 +34,7 @@ public sealed class YardTests : IDisposable
     public void NeitherItsCardNorItsDetailsCoverASlime(float x)
     {
         using var game = new WholeGame();
-        var slime = game.BeginFarm().Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var slime = game.BeginFarm().Data.Actors.Slimes[0];
         slime.SetLocalPosition(new Vector2(x, 0.9f));
         var place = Services.Get<ManagerCamera>().MainCamera.WorldToScreen(slime.Viewer.Collider.Bounds.Center);
 
@@ -162,7 +162,7 @@ public sealed class YardTests : IDisposable
         }
         Player.Wait(4);
         Farms.WelcomeNewSlimes();
-        var twins = slimes.GetActorsOfType<StageActor_Slime>().Where(slime => slime.Data == kind).ToArray();
+        var twins = slimes.Slimes.Where(slime => slime.Data == kind).ToArray();
         foreach (var twin in twins)
         {
             twin.BehaviorAI.StopAI();
@@ -175,7 +175,7 @@ public sealed class YardTests : IDisposable
         Player.Wait(1);
 
         Assert.DoesNotContain(twins, twin => twin.IsValid);
-        Assert.Single(slimes.GetActorsOfType<StageActor_Slime>(), slime => slime.SlimeData.StarGrade == 2);
+        Assert.Single(slimes.Slimes, slime => slime.SlimeData.StarGrade == 2);
     }
 
     [Fact]

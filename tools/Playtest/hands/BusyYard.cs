@@ -70,7 +70,7 @@ public static class BusyYard
     /// <summary>Another one for some who can be laid on it.</summary>
     static void AddTwins(Random random)
     {
-        var grownUps = Farm.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => slime.SlimeData.EvolveData == null);
+        var grownUps = Farm.Data.Actors.Slimes.Where(static slime => slime.SlimeData.EvolveData == null);
         foreach (var slime in Pick(random, grownUps, Twins))
         {
             Farm.Logic.TrySpawnSlime(slime.SlimeData, ERarity.Common, slime.GetLocalPosition(), Vector2.One, isIntroduced: false)
@@ -84,7 +84,7 @@ public static class BusyYard
     /// <summary>Some have left, others sleep in the bungalow.</summary>
     static void SendSlimesAway(Random random)
     {
-        var slimes = Pick(random, Farm.Data.Actors.GetActorsOfType<StageActor_Slime>(), Leaving + Resting);
+        var slimes = Pick(random, Farm.Data.Actors.Slimes, Leaving + Resting);
         foreach (var slime in slimes[..Leaving])
             Farm.Logic.TrySlimeSell(slime, showEffect: false, saveInSlimeLeavedController: true);
         foreach (var slime in slimes[Leaving..])

@@ -33,7 +33,7 @@ public sealed class GemBooks : IDisposable
     public GemBooks(Headcount slimes)
     {
         _owned = _ownedBefore = Possessions.Count();
-        foreach (var slime in Farm.Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Farm.Data.Actors.Slimes)
             Meet(slime);
         _entries.Clear(); // what they carry is counted already
         (slimes.Met, slimes.Parted) = (Meet, Part);

@@ -36,7 +36,7 @@ public sealed class Headcount : IDisposable
 
     static GameStage Farm => Farms.Current;
 
-    static IEnumerable<StageActor_Slime> Slimes => Farm.Data.Actors.GetActorsOfType<StageActor_Slime>();
+    static IEnumerable<StageActor_Slime> Slimes => Farm.Data.Actors.Slimes;
 
     /// <summary>The farm is at rest: says who came or went without a rule, and who is there twice.</summary>
     /// <param name="isBought">The slime with this id was paid for.</param>

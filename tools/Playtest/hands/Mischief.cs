@@ -20,7 +20,7 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
 
     static StageActor_Slime[] Slimes =>
     [
-        .. Farm.Data.Actors.GetActorsOfType<StageActor_Slime>()
+        .. Farm.Data.Actors.Slimes
             .Where(static slime => slime is { IsValid: true, Context: { IsInBungalow: false, IsLeaved: false } }),
     ];
 

@@ -57,7 +57,7 @@ public static class Possessions
 
     static IEnumerable<Possession> ListActors()
     {
-        foreach (var slime in Farm.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Farm.Actors.Slimes)
         {
             yield return PriceThing(slime);
             if (Contents.SlimeLeavedController.GetInstanceData(slime.InstanceID) is { } past)

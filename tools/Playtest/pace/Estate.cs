@@ -12,7 +12,7 @@ public static class Estate
     public static int Gems => Farm.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem);
 
     /// <summary>Those in the bungalow too.</summary>
-    public static IEnumerable<StageActor_Slime> Slimes => Farm.Data.Actors.GetActorsOfType<StageActor_Slime>();
+    public static IEnumerable<StageActor_Slime> Slimes => Farm.Data.Actors.Slimes;
 
     /// <summary>Without what lies in the store.</summary>
     public static IEnumerable<StagePropBuilding> Buildings =>

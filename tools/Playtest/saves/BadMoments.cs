@@ -76,7 +76,7 @@ public sealed class BadMoments(SavedFarm farm)
 
     static GameStageLogic Logic => Farms.Current.Logic;
 
-    static StageActor_Slime[] Slimes => [.. Farm.Actors.GetActorsOfType<StageActor_Slime>()];
+    static StageActor_Slime[] Slimes => Farm.Actors.Slimes;
 
     static FoodData Crop => Farm.MasterData.FoodData.GetFood(Farm.MasterData.CropData.DataList[0].GrowResult)!;
 

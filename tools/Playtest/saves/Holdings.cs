@@ -11,7 +11,7 @@ public readonly record struct Holdings(int Purse, int Gems, int Foods, int Slime
     public static Holdings Count()
     {
         var farm = Farms.Current.Data;
-        var slimes = farm.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
+        var slimes = farm.Actors.Slimes;
         var buildings = farm.Props.GetPropsOfType<StagePropBuilding>().Where(static building => building.Data.ShouldPersist).ToArray();
         var own = farm.Player.Context.Inventory;
         var purse = own.GetItemCount(EItemType.Gem);

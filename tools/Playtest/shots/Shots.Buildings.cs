@@ -74,7 +74,7 @@ public static partial class Shots
             for (var i = 0; i < 3; i++)
                 Farms.AddSlime();
             Farms.WelcomeNewSlimes(p);
-            foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
+            foreach (var slime in Farms.Current.Data.Actors.Slimes)
                 slime.BehaviorAI.RunCommand(EBehaviorType.UseFountain, 0, clearQueuedCommands: true);
             var bath = Farms.Find("Fountain").Get<StagePropBuilding_Fountain>()!;
             p.WaitUntil(() => !bath.IsSeatable(), 20);

@@ -41,7 +41,7 @@ public static partial class Shots
         }),
         OnFarm("slime-lifted-by-keys", p =>
         {
-            new Keys(p).Reach(Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First());
+            new Keys(p).Reach(Farms.Current.Data.Actors.Slimes[0]);
             p.Press(Key.Space);
             p.Hold(Key.RightArrow, 0.5f);
         }),
@@ -77,7 +77,7 @@ public static partial class Shots
         }),
         OnFarm("hud-favourites", p =>
         {
-            foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
+            foreach (var slime in Farms.Current.Data.Actors.Slimes)
                 slime.Context.IsFavorite = true;
             ClickNamed(p, "Hud.Favourites");
         }),

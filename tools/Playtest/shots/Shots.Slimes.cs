@@ -27,7 +27,7 @@ public static partial class Shots
         OnFarm("slime-evolution-early", p =>
         {
             ShowDetails(p, "SlimeDetails");
-            Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().Context.NeedFoodForEvolve.Clear();
+            Farms.Current.Data.Actors.Slimes[0].Context.NeedFoodForEvolve.Clear();
             p.Wait(0.5f);
             ClickNamed(p, "SlimeEvolution");
         }),
@@ -36,14 +36,14 @@ public static partial class Shots
         OnFarm("slime-rename", p => ShowDetails(p, "SlimeDetails", "RenameSlime")),
         OnFarm("slime-mythic", p =>
         {
-            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+            var slime = Farms.Current.Data.Actors.Slimes[0];
             slime.Context.SetRarity(ERarity.Mythic);
             slime.Context.SetColorMutation(true, 140, 1, 1);
             ShowDetails(p, "SlimeDetails");
         }),
         OnFarm("slime-lifted", p =>
         {
-            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+            var slime = Farms.Current.Data.Actors.Slimes[0];
             slime.OnDragDirection(Vector2.UnitX, 30);
             p.Point(Farms.ToScreen(slime.GetLocalPosition() + new Vector2(0.4f, 0.9f)));
             p.Wait(1);
@@ -55,7 +55,7 @@ public static partial class Shots
                 Farms.Current.Logic.TrySpawnSlime(grownUp, ERarity.Common, new Vector2(x, -0.3f), Vector2.One).Forget("Adding a twin");
             p.Wait(3);
             Farms.WelcomeNewSlimes();
-            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First(slime => slime.Data == grownUp);
+            var slime = Farms.Current.Data.Actors.Slimes.First(slime => slime.Data == grownUp);
             slime.OnDragDirection(Vector2.UnitX, 30);
             p.Point(Farms.ToScreen(slime.GetLocalPosition() + new Vector2(0.4f, 0.9f)));
             p.Wait(1);
@@ -95,12 +95,12 @@ public static partial class Shots
             p.Wait(1);
             ClickNamed(p, "Hud.Slimes");
             p.Wait(0.4f);
-            ClickNamed(p, $"Slime{Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First().InstanceID}");
+            ClickNamed(p, $"Slime{Farms.Current.Data.Actors.Slimes[0].InstanceID}");
         }),
         OnFarm("bungalow", p =>
         {
             Farms.Build(p, "SlimeBungalow", 2.3f);
-            var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+            var slime = Farms.Current.Data.Actors.Slimes[0];
             slime.CommandRunner.Clear();
             Farms.Current.Logic.TrySlimeArchiveToBungalow(slime);
             p.Wait(2);
@@ -141,7 +141,7 @@ public static partial class Shots
         OnFarm("slimes-gone", p =>
         {
             AddGrownUps(p, 2);
-            foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray())
+            foreach (var slime in Farms.Current.Data.Actors.Slimes)
                 Farms.Current.Logic.TrySlimeSell(slime, showEffect: false, saveInSlimeLeavedController: true);
             p.Wait(1);
             OpenBungalow(p, "Bungalow.Gone");
@@ -181,7 +181,7 @@ public static partial class Shots
         AddGrownUps(player, 1);
         player.Click(Farms.ThingAt(-2.3f));
         player.Wait(0.4f);
-        var slimes = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray();
+        var slimes = Farms.Current.Data.Actors.Slimes;
         var partner = slimes[..^1].Last(slime => slime.SlimeData.EvolveData == null && fit(slime, slimes[^1]));
         Places.Press(player, $"MergeLeft{slimes[^1].InstanceID}", $"MergeRight{partner.InstanceID}");
     }

@@ -79,7 +79,7 @@ public static partial class Shots
     /// <summary>Clicks on the first slime, which has a long name and longs for many things.</summary>
     static void ChooseSlime(Player player)
     {
-        var slime = Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var slime = Farms.Current.Data.Actors.Slimes[0];
         slime.ObjectName = "Wobbleton III. <b>";
         slime.Context.EvolveExp = slime.SlimeData.EvolveExpMax * 62 / 100;
         slime.Context.NeedFoodForEvolve = [.. Farms.Current.Data.MasterData.FoodData.DataList.Take(4).Select(static food => food.guid)];

@@ -32,7 +32,7 @@ public sealed partial class Errands : IDisposable
 
     static StageActor_Slime[] Slimes =>
     [
-        .. Farm.Data.Actors.GetActorsOfType<StageActor_Slime>()
+        .. Farm.Data.Actors.Slimes
             .Where(static slime => slime is { IsValid: true, Context: { IsInBungalow: false, IsLeaved: false } }),
     ];
 

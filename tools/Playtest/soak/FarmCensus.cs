@@ -123,7 +123,7 @@ public sealed class FarmCensus : IDisposable
             return;
         _today = Farm.Data.Player.Context.InGameTime.DayIndex;
         _last.Clear(); // what lasts counts once a day, and who has gone is let go
-        foreach (var slime in Farm.Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Farm.Data.Actors.Slimes)
             SlimeDiary.Read(slime); // it looks its lines up
     }
 

@@ -72,13 +72,9 @@ public sealed class FarmHand
             Farm.Data.Contents.Context.SlimeMergeController.ClaimReward(building.InstanceID);
         if (machine.State != Data_BuildingSlimeMerge.ESlimeMergeState.None || Farm.Logic.IsTakingNewActiveSlimeAvailable())
             return;
-        var grown = Farm.Data.Actors.GetActorsOfType<StageActor_Slime>()
-            .Where(static slime => slime is
-            {
-                SlimeData: { EvolveData: null, StarGrade: < 5 }, Context: { IsInBungalow: false, Rarity: < ERarity.Rare },
-            });
-        if (grown.GroupBy(static slime => slime.SlimeData.StarGrade).Select(Enumerable.ToArray)
-            .FirstOrDefault(static alike => alike.Length > 1) is { } pair)
+        var grown = Farm.Data.Actors.Slimes
+            .Where(static slime => slime is { SlimeData: { EvolveData: null, StarGrade: < 5 }, Context: { IsInBungalow: false, Rarity: < ERarity.Rare } });
+        if (grown.GroupBy(static slime => slime.SlimeData.StarGrade).Select(Enumerable.ToArray).FirstOrDefault(static alike => alike.Length > 1) is { } pair)
             Farm.Logic.TrySlimeMerge(pair[0], pair[1]);
     }
 

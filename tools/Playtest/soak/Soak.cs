@@ -146,7 +146,7 @@ public sealed class Soak : IDisposable
     /// <summary>Nobody who should rather eat.</summary>
     static void MakeIll()
     {
-        foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>()
+        foreach (var slime in Farms.Current.Data.Actors.Slimes
             .OrderByDescending(static slime => slime.Status.Stats.Get(EStatusType.Fullness)!.Current).Take(3))
             slime.Status.Stats.Get(EStatusType.Health)!.AdjustStatus(-Illness);
     }
@@ -200,7 +200,7 @@ public sealed class Soak : IDisposable
         nameof(GameStageDataContent.LogBenchController), nameof(GameStageDataContent.PlaygroundController),
         nameof(GameStageDataContent.SlimeCompanyController), nameof(Data_BuildingFountain.SlimeCountInPool),
         nameof(GameStageDataContent.SlimeMergeController),
-        .. Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(static slime => slime.Context.IsLeaved)
+        .. Farms.Current.Data.Actors.Slimes.Where(static slime => slime.Context.IsLeaved)
             .SelectMany(static slime => (string[])
                 [$"{slime.InstanceID}", "/SlimeLeavedController/", $"/Stats/{(int)EStatisticsType.SlimesLeaved}:"]),
         .. Farms.Current.Data.Contents.Context.OnTheWay.Items.Keys.SelectMany(static type => (string[])

@@ -55,7 +55,7 @@ public sealed partial class GameStageLogic
         CurrentStage.TutorialController.OnTutorialAllFinish -= OnTutorialAllFinish;
         Player.Statistics.OnTutorialAllFinish();
         Player.Statistics.Set(EStatisticsType.TutorialComplete, 1);
-        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Data.Actors.Slimes)
             slime.Context.IsOnTutorial = false;
         TutorialSetTutorialHasBeenCompleted();
         UI.Refresh();

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Runtime.InteropServices;
 
 namespace SlimeFarm;
 
@@ -9,13 +8,12 @@ public sealed class GameStageDataActors(GameStageData parent)
     const float SmallestScaleSquared = 1e-10f;
 
     readonly List<StageActorBase> _actors = [];
-    readonly List<StageActor_Slime> _slimes = [];
 
     /// <summary>Somebody came or left.</summary>
     public event Action? OnActorListChanged;
 
-    /// <summary>All slimes, also those in a bungalow; for the moment only, since nobody may come or go while it is read.</summary>
-    public ReadOnlySpan<StageActor_Slime> Slimes => CollectionsMarshal.AsSpan(_slimes);
+    /// <summary>All slimes, also those in a bungalow. Whoever comes or goes changes the next look, not this one.</summary>
+    public StageActor_Slime[] Slimes { get; private set; } = [];
 
     /// <summary>Slimes on the farm, without those in a bungalow.</summary>
     public int ActiveSlimeCount => CountSlimes(inBungalow: false);
@@ -64,7 +62,7 @@ public sealed class GameStageDataActors(GameStageData parent)
         var slimes = new List<StageActor_Slime>(instanceIds.Count);
         foreach (var id in instanceIds)
         {
-            if (StageRegistry.Find(_slimes, id) is { } slime)
+            if (Get(id) is StageActor_Slime slime)
                 slimes.Add(slime);
         }
         return slimes;
@@ -127,12 +125,7 @@ public sealed class GameStageDataActors(GameStageData parent)
 
     void TellChange()
     {
-        _slimes.Clear();
-        foreach (var actor in _actors)
-        {
-            if (actor is StageActor_Slime slime)
-                _slimes.Add(slime);
-        }
+        Slimes = [.. _actors.OfType<StageActor_Slime>()];
         OnActorListChanged?.Invoke();
     }
 
@@ -145,7 +138,7 @@ public sealed class GameStageDataActors(GameStageData parent)
     int CountSlimes(bool inBungalow)
     {
         var count = 0;
-        foreach (var slime in _slimes)
+        foreach (var slime in Slimes)
             count += slime.Context.IsInBungalow == inBungalow ? 1 : 0;
         return count;
     }

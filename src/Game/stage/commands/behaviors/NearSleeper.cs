@@ -4,8 +4,7 @@ namespace SlimeFarm;
 static class NearSleeper
 {
     /// <summary>The nearest sleeping slime of a kind.</summary>
-    public static StageActor_Slime? FindSleeper(this StageActorBase actor, StageObjectData kind) => actor.Actors
-        .GetActorsOfType<StageActor_Slime>()
+    public static StageActor_Slime? FindSleeper(this StageActorBase actor, StageObjectData kind) => actor.Actors.Slimes
         .Where(slime => slime != actor && slime.IsValid && slime.Data == kind && slime.IsAsleep())
         .MinBy(slime => Vector2.DistanceSquared(slime.GetLocalPosition(), actor.GetLocalPosition()));
 

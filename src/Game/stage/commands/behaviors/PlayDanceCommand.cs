@@ -140,7 +140,7 @@ public sealed class PlayDanceCommand : CompositeCommand
 
     void FrightenNeighbors()
     {
-        foreach (var slime in Actor.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Actor.Actors.Slimes)
         {
             var isClose = Vector2.Distance(slime.GetLocalPosition(), Actor.GetLocalPosition()) < FrighteningDistance;
             if (slime != Actor && isClose && slime.Hold <= EHold.Absorbed)

@@ -52,7 +52,7 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
             await Wait.NextFrame(Stage.StageCancellationToken);
         }
         await Wait.Until(() => Data.Actors.ActiveSlimeCount > 0, Stage.StageCancellationToken);
-        var slime = Data.Actors.GetActorsOfType<StageActor_Slime>().First();
+        var slime = Data.Actors.Slimes[0];
         Managers.UI.Prepare(EUIPanel.StageActorSlimeViewer, Stage.GameStageContext, slime);
     }
 

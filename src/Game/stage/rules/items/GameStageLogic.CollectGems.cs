@@ -16,7 +16,7 @@ public sealed partial class GameStageLogic
 
     async Task TakeAllGems(bool inBungalow, Func<StageActor_Slime, Vector2> placeFor)
     {
-        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>().ToArray())
+        foreach (var slime in Data.Actors.Slimes)
         {
             if (!HasGems(slime))
                 continue;

@@ -20,7 +20,7 @@ public sealed partial class GameStageLogic
     /// <summary>Lets the player buy food piece by piece. The gems go when it is put down.</summary>
     public void TryPurchaseFood(FoodData foodData)
     {
-        if (!Data.Actors.GetActorsOfType<StageActor_Slime>().Any(static slime => !slime.Context.IsInBungalow))
+        if (!Data.Actors.Slimes.Any(static slime => !slime.Context.IsInBungalow))
             UI.NpcNoti.NeedSomeActiveSlime();
         else if (CanPay(foodData.GetPricePurhcaseByGem()))
             BeginServing(EInteraction.PurchaseStageObject, foodData, foodData, DescribePurchase);

@@ -47,7 +47,7 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>What each slime in the yard gives when the farm house grows.</summary>
-    public IEnumerable<(StageActor_Slime Slime, int Gems)> GetThanksForLargerHouse() => Data.Actors.GetActorsOfType<StageActor_Slime>()
+    public IEnumerable<(StageActor_Slime Slime, int Gems)> GetThanksForLargerHouse() => Data.Actors.Slimes
         .Where(static slime => slime.IsValid && !slime.Context.IsLeaved && !slime.Context.IsInBungalow)
         .Select(static slime => (slime, slime.GetPriceSellByGem() * slime.ENV.FarmLevelUpBonusMultiple));
 

@@ -17,7 +17,7 @@ public sealed partial class GameStageLogic
     {
         if (!Player.Tutorial.IsCompleteAll())
             return;
-        if (!field.IsAvailableSlimeAppearance() && Data.Actors.GetActorsOfType<StageActor_Slime>().Any())
+        if (!field.IsAvailableSlimeAppearance() && Data.Actors.Slimes.Length > 0)
         {
             var instead = OnInstantCustomSlimeSpawnEvent;
             OnInstantCustomSlimeSpawnEvent = null;

@@ -10,7 +10,7 @@ public sealed partial class GameStageLogic
         FarmFields.OnTickSec_ForSlowUpdate(away);
         if (away > 0)
             Data.Contents.Context.MarketBuildingController.SyncDayTime();
-        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Data.Actors.Slimes)
             slime.ProduceGem(away, out _);
         AdvanceAdoption(timeDifference);
     }
@@ -44,7 +44,7 @@ public sealed partial class GameStageLogic
     /// <summary>What a slime was about to do makes no sense any more. Whoever is in a merge or in bed stays there.</summary>
     void ForgetPlansOfYesterday()
     {
-        foreach (var slime in Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Data.Actors.Slimes)
         {
             if (slime.Hold < EHold.Away)
                 slime.CommandRunner.Clear();

@@ -84,7 +84,7 @@ public sealed class UIWorldHudPresenter : UIPresenterBase<UIWorldHudView>
     {
         if (Ctx is not { } ctx)
             return;
-        if (View.FavoriteSlimes.Setup(ctx.Data.Actors.GetActorsOfType<StageActor_Slime>()))
+        if (View.FavoriteSlimes.Setup(ctx.Data.Actors.Slimes))
             View.FavoriteSlimes.Toggle();
         else
             ctx.UI.NpcNoti.HasNoFavoriteSlimes();

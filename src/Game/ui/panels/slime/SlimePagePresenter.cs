@@ -8,7 +8,7 @@ public abstract class SlimePagePresenter<TView> : UIPresenterBase<TView> where T
     public void OnActorListChanged() => Refresh();
 
     protected static void Setup(UICommonManageSlimeList list, GameStageContext ctx) => list.Setup(
-        ctx.Logic.GetAvailableActiveSlimeCount(), [.. ctx.Data.Actors.GetActorsOfType<StageActor_Slime>()], ctx.Data.UISetting.Context,
+        ctx.Logic.GetAvailableActiveSlimeCount(), ctx.Data.Actors.Slimes, ctx.Data.UISetting.Context,
         ctx.Data.Contents.IsAvailableGroundSizeup, ctx.Logic.GetGroundSizeUpCost);
 
     protected override void OnShow()

@@ -71,7 +71,7 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
         var highest = ctx.Data.MasterData.ActorData.SlimeDataList.Max(static kind => kind.StarGrade);
         return
         [
-            .. ctx.Data.Actors.GetActorsOfType<StageActor_Slime>()
+            .. ctx.Data.Actors.Slimes
                 .Where(static slime => slime is { IsValid: true, SlimeData.EvolveData: null }
                     && slime.Context is { IsLocked: false, IsLeaved: false, IsInBungalow: false })
                 .Where(slime => slime.SlimeData.StarGrade < highest)

@@ -13,9 +13,8 @@ public sealed class UICommonManageBungalowSlimeList() : SlimeSeatList(static () 
         RefreshForce();
     }
 
-    protected override IEnumerable<StageActor_Slime> CollectSlimes(GameStage stage) => _bungalow.ResidentSlimeInstanceIdList
-        .SelectMany(id => stage.Data.Actors.GetActorsOfType<StageActor_Slime>().Where(slime => slime.InstanceID == id))
-        .Where(static slime => slime.IsValid);
+    protected override IEnumerable<StageActor_Slime> CollectSlimes(GameStage stage) =>
+        stage.Data.Actors.GetAll(_bungalow.ResidentSlimeInstanceIdList).Where(static slime => slime.IsValid);
 
     protected override IEnumerable<ItemData> CollectOtherSeats(GameStage stage, int taken)
     {
