@@ -18,7 +18,6 @@ public sealed class BuildingKindsTests
         {
             Assert.True(Assets.Sprite("Building/" + BuildingTemplate.GetLabel(data))?.Footprint > 0, "its picture has no footprint");
             Assert.False(BuildingKinds.Of(data.eBuildingType) is { Page: null, Click: null }, "its line has neither Page nor Click");
-            Assert.True(GameStageEffect.Strengths.ContainsKey(data.eBuildingType), "it is missing in GameStageEffect.Strengths");
         });
     }
 

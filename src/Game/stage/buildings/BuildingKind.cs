@@ -18,6 +18,8 @@ public enum ELoadPhase
 /// <param name="Ticks">That keeper lives with the clock, once a game second.</param>
 /// <param name="Page">Opens or closes its page.</param>
 /// <param name="Click">What a click does to a kind without a page.</param>
+/// <param name="Softness">How far it gives way under the finger.</param>
+/// <param name="Weight">How hard it lands on its place.</param>
 public sealed record BuildingKind(
     EBuildingType Type,
     Action<SceneObject, StageObjectSpriteViewer>? Component = null,
@@ -25,4 +27,6 @@ public sealed record BuildingKind(
     ELoadPhase Loads = ELoadPhase.WithRecords,
     bool Ticks = false,
     Action<GameStageUI, StagePropBuilding>? Page = null,
-    Action<GameStageUI, StagePropBuilding>? Click = null);
+    Action<GameStageUI, StagePropBuilding>? Click = null,
+    float Softness = 0.25f,
+    float Weight = 0.3f);

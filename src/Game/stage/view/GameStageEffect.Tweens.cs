@@ -5,34 +5,6 @@ public sealed partial class GameStageEffect
 {
     const float FallSeconds = 0.18f;
 
-    internal static readonly Dictionary<EBuildingType, (float Touch, float Install)> Strengths = new()
-    {
-        [EBuildingType.FarmHouse] = (0.25f, 0.5f),
-        [EBuildingType.Warehouse] = (0.2f, 0.3f),
-        [EBuildingType.HappyHouse] = (0.2f, 0.3f),
-        [EBuildingType.SlimeTrap] = (0.2f, 0.2f),
-        [EBuildingType.RobotCleaner] = (0.2f, 0.3f),
-        [EBuildingType.FarmField] = (0.2f, 0.2f),
-        [EBuildingType.Campfire] = (0.3f, 0.2f),
-        [EBuildingType.CropsStand] = (0.25f, 0.2f),
-        [EBuildingType.FloweryPath] = (0.3f, 0.1f),
-        [EBuildingType.Fountain] = (0.3f, 0.2f),
-        [EBuildingType.Garden] = (0.3f, 0.2f),
-        [EBuildingType.GreenHouse] = (0.25f, 0.3f),
-        [EBuildingType.LogBench] = (0.3f, 0.1f),
-        [EBuildingType.Luminarie] = (0.3f, 0.2f),
-        [EBuildingType.PinwheelGarden] = (0.3f, 0.2f),
-        [EBuildingType.Playground] = (0.3f, 0.2f),
-        [EBuildingType.Restaurant] = (0.25f, 0.3f),
-        [EBuildingType.Scarecrow] = (0.3f, 0.1f),
-        [EBuildingType.SlimeBungalow] = (0.25f, 0.3f),
-        [EBuildingType.SlimeLaboratory] = (0.25f, 0.3f),
-        [EBuildingType.SlimeMerge] = (0.25f, 0.3f),
-        [EBuildingType.Windmill] = (0.25f, 0.3f),
-        [EBuildingType.Decorations] = (0.25f, 0.1f),
-        [EBuildingType.Library] = (0.25f, 0.3f),
-    };
-
     /// <summary>Something falls from a hand onto its place and bounces.</summary>
     public void ShowStageObjectDropEffect(StageObjectBase stageobj, Vector2 localPosition, Action? onComplete = null)
     {
@@ -45,7 +17,7 @@ public sealed partial class GameStageEffect
     {
         if (building == null)
             return;
-        var strength = Strengths.TryGetValue(building.BuildingType, out var known) ? known.Install : 1;
+        var strength = BuildingKinds.Of(building.BuildingType).Weight;
         var place = building.GetLocalPosition();
         building.SetLocalPosition(place.OffsetY(0.1f * strength));
         Fall(building, place, 0.08f * strength, 0.1f * strength, onComplete);
@@ -55,9 +27,9 @@ public sealed partial class GameStageEffect
     /// <summary>A building gives way under the finger.</summary>
     public void ShowBuildingTouchEffect(StagePropBase? buildingProp, float intensityScaler = 1)
     {
-        if (buildingProp is not StagePropBuilding building || !Strengths.TryGetValue(building.BuildingType, out var known))
+        if (buildingProp is not StagePropBuilding building || BuildingKinds.Of(building.BuildingType) is not { Softness: > 0 and var softness })
             return;
-        var strength = Math.Clamp(known.Touch * intensityScaler, 0, 1);
+        var strength = Math.Clamp(softness * intensityScaler, 0, 1);
         var transform = building.Transform;
         Tween.Complete(transform); // a building that is still landing must not stay in the air
         Sequence.For(transform)
