@@ -19,8 +19,6 @@ public sealed class StageActorNavAgent
     /// <summary>Who would hear that the walk has failed; nobody once it is over.</summary>
     IWalkListener? _waiting;
 
-    float? _customSpeed;
-    float _baseSpeed;
     float _rhythmTimer;
     (float Stopping, float Slowing) _original = (0.1f, 0.12f);
 
@@ -42,6 +40,9 @@ public sealed class StageActorNavAgent
 
     public bool IsMoving => Agent.HasPath;
 
+    /// <summary>Of the last walk, without the rhythm of its hops.</summary>
+    public float Pace { get; private set; }
+
     public float StoppingDistance => Agent.StoppingDistance;
 
     /// <summary>Where it is heading, in the world; where it stands when it isn't walking.</summary>
@@ -52,10 +53,12 @@ public sealed class StageActorNavAgent
         SetDestination(targetWorldPosition, new Callbacks(onStart, onReached, onFailed));
 
     /// <inheritdoc cref="SetDestination(Vector2, Action?, Action?, Action?)"/>
-    public void SetDestination(Vector2 targetWorldPosition, IWalkListener listener)
+    /// <param name="targetWorldPosition">Where to.</param>
+    /// <param name="listener">Hears how the walk goes.</param>
+    /// <param name="pace">The speed of this walk; none takes that of what the actor is doing.</param>
+    public void SetDestination(Vector2 targetWorldPosition, IWalkListener listener, float? pace = null)
     {
-        _baseSpeed = _customSpeed ?? _owner.GetSpeedByBehaviorType();
-        Agent.Speed = _baseSpeed;
+        Agent.Speed = Pace = pace ?? _owner.GetSpeedByBehaviorType();
         if (IsClose(targetWorldPosition))
         {
             if (!IsHeadingFor(targetWorldPosition))
@@ -93,7 +96,6 @@ public sealed class StageActorNavAgent
     /// <summary>Stands still at once; the walk has failed.</summary>
     public void StopForce()
     {
-        _customSpeed = null;
         Agent.Stop();
         OnDestinationInvalid();
     }
@@ -105,11 +107,6 @@ public sealed class StageActorNavAgent
             Halt();
         Agent.Enabled = active;
     }
-
-    /// <summary>A speed of its own for the next walks; none goes back to that of the behaviour.</summary>
-    public void SetCustomSpeed(float? speed) => _customSpeed = speed;
-
-    public float GetCustomSpeed() => _customSpeed ?? _baseSpeed;
 
     /// <summary>How close to the goal it stops and slows down, from now on or only until the next reset.</summary>
     public void SetAgentDistance(float stoppingDistance, float slowingDistance, bool isOriginal)
@@ -135,7 +132,7 @@ public sealed class StageActorNavAgent
         if (!IsMoving)
             return;
         _rhythmTimer += deltaTime;
-        Agent.Speed = _baseSpeed * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
+        Agent.Speed = Pace * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
     }
 
     /// <summary>The point itself, or else the nearest one in the yard.</summary>

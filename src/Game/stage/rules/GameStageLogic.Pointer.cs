@@ -136,9 +136,7 @@ public sealed partial class GameStageLogic
     {
         IStageCommand[] steps =
         [
-            new IntervalCommand(0, 0.6f), new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(2)),
-            new MoveToPositionCommand(to, useExactlyPosition: true),
-            new CallbackCommand(() => slime.NavAgent.SetCustomSpeed(null)), new IntervalCommand(1),
+            new IntervalCommand(0, 0.6f), new MoveToPositionCommand(to, useExactlyPosition: true) { Pace = 2 }, new IntervalCommand(1),
         ];
         foreach (var step in steps)
             slime.CommandRunner.EnqueueEmergency(step);

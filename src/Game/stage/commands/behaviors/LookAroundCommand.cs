@@ -14,12 +14,15 @@ public sealed class LookAroundCommand : CompositeCommand
     /// <summary>From a save: the company is gone.</summary>
     public LookAroundCommand() => State = EStageCommandState.Failed;
 
+    /// <inheritdoc cref="WalkCommand.Pace"/>
+    public float? Pace { get; init; }
+
     protected override void Begin()
     {
         Actor.Interaction.ShowEmote(EBehaviorType.Die);
         if (Rng.Shared.Chance(ChanceToWander))
         {
-            Steps.Enqueue(new MoveToPositionCommand(_centerPosition + Rng.Shared.InsideUnitCircle * _wanderRadius));
+            Steps.Enqueue(new MoveToPositionCommand(_centerPosition + Rng.Shared.InsideUnitCircle * _wanderRadius) { Pace = Pace });
             Steps.Enqueue(new WaitCommand(1.5f, 3));
             return;
         }

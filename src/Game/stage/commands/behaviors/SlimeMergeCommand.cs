@@ -61,9 +61,8 @@ public sealed class SlimeMergeCommand : CompositeCommand
     void TakePlace(StagePropBuilding machine)
     {
         _machine = machine;
-        Actor.NavAgent.SetCustomSpeed(Hurry);
         var place = machine.GetPlaceInYard().OffsetX(IsLeft ? -BesideTheMachine : BesideTheMachine);
-        Steps.Enqueue(new MoveToPositionCommand(place, useExactlyPosition: true));
+        Steps.Enqueue(new MoveToPositionCommand(place, useExactlyPosition: true) { Pace = Hurry });
         Steps.Enqueue(new CheckDistanceToObjectCommand(machine, Actor.GetInteractRange()));
         Steps.Enqueue(new CallbackCommand(ReportReady));
     }

@@ -4,7 +4,7 @@ namespace SlimeFarm;
 public abstract class CompanyAction : CompanyPart
 {
     /// <summary>The pace of errands.</summary>
-    const float Hurry = 1.5f;
+    protected const float Hurry = 1.5f;
 
     /// <summary>What a slime takes up in a row, besides the distance that it keeps: all can be seen.</summary>
     const float Body = 0.33f;
@@ -30,14 +30,9 @@ public abstract class CompanyAction : CompanyPart
     /// <summary>The target's place on the lane; without one where the leader stood.</summary>
     protected Vector2 Center { get; private set; }
 
-    /// <summary>Lets a slime run from now on, and show it.</summary>
-    protected static CallbackCommand HurryUp(StageActorBase slime) => new(() =>
-    {
-        slime.NavAgent.SetCustomSpeed(Hurry);
-        slime.Interaction.ShowEmote(EBehaviorType.CarryCropToWindmill);
-    });
-
-    protected static CallbackCommand SlowDown(StageActorBase slime) => new(() => slime.NavAgent.SetCustomSpeed(null));
+    /// <summary>A slime shows that it will run now.</summary>
+    protected static CallbackCommand ShowHurry(StageActorBase slime) =>
+        new(() => slime.Interaction.ShowEmote(EBehaviorType.CarryCropToWindmill));
 
     /// <summary>The steps of one slime; the leader is the first.</summary>
     protected abstract IEnumerable<IStageCommand> CreateCommandQueue(StageActorBase slime, int index);
@@ -54,8 +49,8 @@ public abstract class CompanyAction : CompanyPart
         return MakeRoom(head, Math.Max(0, -length), Math.Max(0, length)).OffsetX(direction * PlaceInRow(index));
     }
 
-    protected IEnumerable<IStageCommand> LookAround(Vector2 place) =>
-        Enumerable.Range(0, ActingTime).Select(_ => new LookAroundCommand(MakeRoom(place, WanderRadius, WanderRadius), WanderRadius));
+    protected IEnumerable<IStageCommand> LookAround(Vector2 place, float? pace = null) => Enumerable.Range(0, ActingTime)
+        .Select(_ => new LookAroundCommand(MakeRoom(place, WanderRadius, WanderRadius), WanderRadius) { Pace = pace });
 
     protected sealed override void Begin()
     {

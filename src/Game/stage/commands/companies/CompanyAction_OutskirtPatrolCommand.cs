@@ -8,14 +8,19 @@ public sealed class CompanyAction_OutskirtPatrolCommand(Data_ContentSlimeCompany
     protected override IEnumerable<IStageCommand> CreateCommandQueue(StageActorBase slime, int index)
     {
         var right = slime.GameStageDataContents.Context.StageGroundSize / 2f - _fromTheEnd;
-        return [.. FallIn(), .. Patrol(right), .. Patrol(-right), .. FallIn(), SlowDown(slime)];
+        return [.. FallIn(), .. Patrol(right), .. Patrol(-right), .. FallIn(Hurry)];
 
-        IStageCommand[] FallIn() => [new MoveToPositionCommand(PlaceInRow(Center, 1, index)), new WaitCommand(3)];
+        IStageCommand[] FallIn(float? pace = null) =>
+            [new MoveToPositionCommand(PlaceInRow(Center, 1, index)) { Pace = pace }, new WaitCommand(3)];
 
         IStageCommand[] Patrol(float end)
         {
             var place = PlaceInRow(Center with { X = end }, 1, index);
-            return [HurryUp(slime), new MoveToPositionCommand(place), new WaitCommand(2), .. LookAround(place), new WaitCommand(3)];
+            return
+            [
+                ShowHurry(slime), new MoveToPositionCommand(place) { Pace = Hurry }, new WaitCommand(2),
+                .. LookAround(place, Hurry), new WaitCommand(3),
+            ];
         }
     }
 }

@@ -11,12 +11,12 @@ public sealed class CompanyAction_UseRestaurantCommand(Data_ContentSlimeCompany 
         var logic = slime.RootObj.GameStageData.GetContext().Logic;
         return
         [
-            GoTo(house), new WaitCommand(3), HurryUp(slime), GoTo(restaurant), new WaitCommand(1),
-            new CallbackCommand(
-                () => logic.TryBuyFoodInRestaurant(slime, restaurant, autoEat: false, checkGem: false).Forget("Eating out")),
-            new WaitCommand(3), new EatCommand(), new WaitCommand(1), GoTo(house), SlowDown(slime),
+            GoTo(house), new WaitCommand(3), ShowHurry(slime), GoTo(restaurant, Hurry), new WaitCommand(1),
+            new CallbackCommand(() => logic.TryBuyFoodInRestaurant(slime, restaurant, autoEat: false, checkGem: false).Forget("Eating out")),
+            new WaitCommand(3), new EatCommand(), new WaitCommand(1), GoTo(house, Hurry),
         ];
 
-        MoveToObjectCommand GoTo(StagePropBuilding building) => new(building, PlaceInRow(index), useBuildingOffset: true);
+        MoveToObjectCommand GoTo(StagePropBuilding building, float? pace = null) =>
+            new(building, PlaceInRow(index), useBuildingOffset: true) { Pace = pace };
     }
 }

@@ -36,7 +36,6 @@ public static class CompanyMembership
         slime.BehaviorAI.UnlockBehavior(Lock);
         if (!isWithUs)
             return;
-        slime.NavAgent.SetCustomSpeed(null);
         slime.StandIdle();
         foreach (var food in slime.Props.GetPropsOfType<StagePropFood>())
             food.ClearReserveSafe(slime);

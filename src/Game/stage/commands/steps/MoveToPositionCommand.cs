@@ -21,15 +21,13 @@ public sealed class MoveToPositionCommand : WalkCommand
         base.OnStarted();
         if (!_useExactlyPosition)
             return;
-        var slowing = Math.Clamp(Actor.NavAgent.GetCustomSpeed() * 0.1f, ExactStop, 0.2f);
+        var slowing = Math.Clamp(Actor.NavAgent.Pace * 0.1f, ExactStop, 0.2f);
         Actor.NavAgent.SetAgentDistance(ExactStop, slowing, isOriginal: false);
     }
 
     protected override void OnEnd()
     {
-        if (!_useExactlyPosition)
-            return;
-        Actor.NavAgent.ResetAgentDistance();
-        Actor.NavAgent.SetCustomSpeed(null);
+        if (_useExactlyPosition)
+            Actor.NavAgent.ResetAgentDistance();
     }
 }

@@ -8,6 +8,9 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
 
     bool _isPaused;
 
+    /// <summary>For those in a hurry; otherwise it is as fast as what the actor is doing.</summary>
+    public float? Pace { get; init; }
+
     protected StageActorBase Actor { get; private set; } = null!;
 
     /// <summary>How much it tires compared with a plain walk.</summary>
@@ -81,7 +84,7 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
         var goal = agent.AdjustValidPointForWorldPosition(worldPosition);
         if (agent.IsMoving && goal == agent.NextPoint)
             return; // asked for the same goal again, it would report it as reached
-        agent.SetDestination(goal, this);
+        agent.SetDestination(goal, this, Pace);
     }
 
     protected void Tire(float deltaTime)

@@ -14,9 +14,8 @@ public sealed partial class GameStageLogic
                 continue;
             slime.Interaction.ShowEmote(EBehaviorType.CarryCropToWindmill);
             slime.CommandRunner.Clear();
-            slime.NavAgent.SetCustomSpeed(HurriedPace);
             var side = slime.GetLocalPosition().X > targetPos.X ? distance : -distance;
-            var walk = new MoveToPositionCommand(targetPos.OffsetX(side), useExactlyPosition: true);
+            var walk = new MoveToPositionCommand(targetPos.OffsetX(side), useExactlyPosition: true) { Pace = HurriedPace };
             slime.CommandRunner.Enqueue(walk);
             KeepToItself(slime, walk);
             slime.CommandRunner.Enqueue(new CallbackCommand(() =>
