@@ -73,8 +73,12 @@ public sealed class FarmHand
         if (machine.State != Data_BuildingSlimeMerge.ESlimeMergeState.None || Farm.Logic.IsTakingNewActiveSlimeAvailable())
             return;
         var grown = Farm.Data.Actors.Slimes
-            .Where(static slime => slime is { SlimeData: { EvolveData: null, StarGrade: < 5 }, Context: { IsInBungalow: false, Rarity: < ERarity.Rare } });
-        if (grown.GroupBy(static slime => slime.SlimeData.StarGrade).Select(Enumerable.ToArray).FirstOrDefault(static alike => alike.Length > 1) is { } pair)
+            .Where(static slime => slime is
+            {
+                SlimeData: { EvolveData: null, StarGrade: < 5 }, Context: { IsInBungalow: false, Rarity: < ERarity.Rare },
+            });
+        if (grown.GroupBy(static slime => slime.SlimeData.StarGrade).Select(Enumerable.ToArray)
+            .FirstOrDefault(static alike => alike.Length > 1) is { } pair)
             Farm.Logic.TrySlimeMerge(pair[0], pair[1]);
     }
 

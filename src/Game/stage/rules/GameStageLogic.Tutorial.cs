@@ -26,27 +26,14 @@ public sealed partial class GameStageLogic
     /// <summary>Whoever shows a lock looks at it again.</summary>
     public void RefreshContentLock() => Managers.ContentLockManager.RefreshAll();
 
-    /// <summary>A slime for a lesson: it looks as the lesson says, and is furnished before any save can see it.</summary>
+    /// <summary>A slime for a lesson: it comes quietly, and has what the lesson gives it.</summary>
     public async Task<StageActor_Slime?> TrySpawnGuest(
         SlimeData slimeData, ERarity rarity, Vector2 localPos, Vector2 localScale, bool isIntroduced, Action<StageActor_Slime> furnish)
     {
-        var isNew = false;
-        var roots = Presenter.Creator.Create(slimeData, 1, localPos, localScale);
-        roots[0].OnCreated += made =>
-        {
-            var guest = (StageActor_Slime)made;
-            guest.Context.SetRarity(rarity);
-            furnish(guest);
-            isNew = CountCaught(guest);
-        };
-        if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
-            return null;
-        TrySlimeBehaviorSetup(slime);
-        await Wait.NextFrame(StageToken);
-        slime.Viewer.SetActiveRendererGameObject(Player.Setting.ShowSlimes);
+        var (guest, isNew) = await BringSlime(slimeData, rarity, localPos, localScale, furnish);
         if (isNew && isIntroduced)
             UI.ShowNewSlime(slimeData, rarity);
-        return slime;
+        return guest;
     }
 
     /// <summary>The last lesson is over: from now on the guest grows up like any slime.</summary>

@@ -8,6 +8,12 @@ public sealed partial class GameStageDataProps
 
     public bool HasBuilding(EBuildingType buildingType) => TryGetFirst(buildingType, out _);
 
+    /// <summary>The first building of a kind, unless it lies in the store.</summary>
+    public StagePropBuilding? FindStanding(EBuildingType type) =>
+        TryGetFirst(type, out var building) && building.IsInstalled ? building : null;
+
+    public bool IsStanding(int buildingId) => TryGet(buildingId, out var building) && building.IsInstalled;
+
     /// <summary>Any standing building of a kind, each with the same chance.</summary>
     public StagePropBuilding? DrawInstalled(EBuildingType type)
     {

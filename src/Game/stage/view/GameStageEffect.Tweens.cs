@@ -3,7 +3,13 @@ namespace SlimeFarm;
 /// <summary>Squash and stretch: what makes buildings and dropped things feel like things.</summary>
 public sealed partial class GameStageEffect
 {
-    const float FallSeconds = 0.18f;
+    const float FallSeconds = 0.18f, SinkSeconds = 0.5f, RiseSeconds = 0.6f;
+
+    /// <summary>Until one building has taken the place of another.</summary>
+    public const float RebuildingSeconds = SinkSeconds + RiseSeconds;
+
+    /// <summary>A building that has gone into the ground, or comes out of it.</summary>
+    static readonly Vector2 Sunken = new(1.1f, 0);
 
     /// <summary>Something falls from a hand onto its place and bounces.</summary>
     public void ShowStageObjectDropEffect(StageObjectBase stageobj, Vector2 localPosition, Action? onComplete = null)
@@ -24,10 +30,23 @@ public sealed partial class GameStageEffect
         ShowSlimeGetNew(building, 2);
     }
 
+    /// <summary>The old building of two goes into the ground.</summary>
+    public static Tween SinkIntoGround(StagePropBuilding building) =>
+        Tween.Scale(building.Transform, Sunken, SinkSeconds).Ease(Ease.InBack);
+
+    /// <summary>The new one comes out of it.</summary>
+    public Tween RiseFromGround(StagePropBuilding building)
+    {
+        building.Transform.LocalScale = Sunken;
+        ShowSlimeGetNew(building, 2);
+        return Tween.Scale(building.Transform, 1, RiseSeconds).Ease(Ease.OutBack);
+    }
+
     /// <summary>A building gives way under the finger.</summary>
     public void ShowBuildingTouchEffect(StagePropBase? buildingProp, float intensityScaler = 1)
     {
-        if (buildingProp is not StagePropBuilding building || BuildingKinds.Of(building.BuildingType) is not { Softness: > 0 and var softness })
+        if (buildingProp is not StagePropBuilding building
+            || BuildingKinds.Of(building.BuildingType) is not { Softness: > 0 and var softness })
             return;
         var strength = Math.Clamp(softness * intensityScaler, 0, 1);
         var transform = building.Transform;

@@ -15,8 +15,7 @@ public sealed class VisitToCampfireForSleepCommand(float sleepDuration) : VisitC
 
     /// <summary>Whether a campfire burns within so many units.</summary>
     public static bool HasFire(StageActorBase actor, float reach = float.MaxValue) =>
-        actor.Props.TryGetFirst(EBuildingType.Campfire, out var campfire)
-        && campfire.IsInstalled
+        actor.Props.FindStanding(EBuildingType.Campfire) is { } campfire
         && FindRecord(campfire) is { IsBurning: true }
         && actor.GetSideDistance(campfire.GetLocalPosition()) < reach;
 

@@ -12,7 +12,8 @@ public sealed class CompanyAction_UseRestaurantCommand(Data_ContentSlimeCompany 
         return
         [
             GoTo(house), new WaitCommand(3), ShowHurry(slime), GoTo(restaurant, Hurry), new WaitCommand(1),
-            new CallbackCommand(() => logic.TryBuyFoodInRestaurant(slime, restaurant, autoEat: false, checkGem: false).Forget("Eating out")),
+            new CallbackCommand(
+                () => logic.TryBuyFoodInRestaurant(slime, restaurant, autoEat: false, checkGem: false).Forget("Eating out")),
             new WaitCommand(3), new EatCommand(), new WaitCommand(1), GoTo(house, Hurry),
         ];
 

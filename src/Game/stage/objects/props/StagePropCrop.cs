@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A plant that stands by itself, outside of any field. When it is ripe, slimes may eat it and the player may pick it.</summary>
-public sealed class StagePropCrop : StagePropWithProperties<StagePropCrop.PropInstanceProperties>
+public sealed class StagePropCrop : StagePropEdible<StagePropCrop.PropInstanceProperties>
 {
     /// <summary>Plays with every bite.</summary>
     public FeedbackPlayer? EatFeedback { get; init; }
@@ -39,19 +39,16 @@ public sealed class StagePropCrop : StagePropWithProperties<StagePropCrop.PropIn
         progress = 0;
         if (!IsGrowUpComplete || ReservedBy != actor)
             return false;
-        var remaining = _properties.RemainingNutrition;
-        if (remaining <= 0)
+        if (_properties.RemainingNutrition <= 0)
             return Linger(out progress);
-        var hasEaten = actor.Interaction.TryEat(this, CropData.nutrition, ref remaining, _properties.NutritionMax, deltaTime, out progress);
-        _properties.RemainingNutrition = remaining;
+        var hasEaten = TryBite(actor, CropData.nutrition, deltaTime, out progress);
         if (!hasEaten || !IsValid)
             return hasEaten;
         Viewer.Renderer.Transform.LocalScale = new Vector2(1 - 0.5f * progress);
         OnEatFeedbackPlay();
         EatFeedback?.Play();
-        if (remaining > 0)
+        if (_properties.RemainingNutrition > 0)
             return true;
-        (actor as StageActor_Slime)?.Context.Statistics.TotalItemConsumeCount.Increment(CropData.ItemType);
         if (EatCompleteFeedback == null)
             OnCompleteFeedbackEatComplete();
         else
@@ -94,14 +91,10 @@ public sealed class StagePropCrop : StagePropWithProperties<StagePropCrop.PropIn
 
     /// <summary>What a plant saves of its own.</summary>
     [SaveName("StagePropCrop")]
-    public sealed class PropInstanceProperties : PropInstancePropertiesBase
+    public sealed class PropInstanceProperties : EdibleProperties
     {
         /// <summary>Growth, counted in pictures.</summary>
         public float GlowRate { get; set; }
-
-        public float NutritionMax { get; set; }
-
-        public float RemainingNutrition { get; set; }
 
         /// <summary>A whole seedling.</summary>
         public void Initialize() => (GlowRate, RemainingNutrition) = (0, NutritionMax);

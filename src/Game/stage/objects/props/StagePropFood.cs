@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A piece of food on the ground. Slimes eat it bit by bit, the player can pick it up.</summary>
-public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropInstanceProperties>
+public sealed class StagePropFood : StagePropEdible<StagePropFood.PropInstanceProperties>
 {
     const float BiteScale = 0.75f;
 
@@ -81,15 +81,11 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
         }
         if (ReservedBy != actor || (HasOwner && OwnerInstanceId != actor.InstanceID))
             return false;
-        var remaining = _properties.RemainingNutrition;
-        var hasEaten = actor.Interaction.TryEat(
-            this, FoodData.nutrition, ref remaining, _properties.NutritionMax, deltaTime, out progress);
-        _properties.RemainingNutrition = remaining;
-        if (!hasEaten)
+        if (!TryBite(actor, FoodData.nutrition, deltaTime, out progress))
             return false;
         ShowBite(actor, progress);
-        if (remaining <= 0)
-            Finish(actor);
+        if (_properties.RemainingNutrition <= 0)
+            OnCompleteFeedbackEatComplete();
         return true;
     }
 
@@ -144,25 +140,10 @@ public sealed class StagePropFood : StagePropWithProperties<StagePropFood.PropIn
         EatFeedback.Play();
     }
 
-    void Finish(StageActorBase actor)
-    {
-        if (actor is StageActor_Slime slime)
-        {
-            var eaten = slime.Context.Statistics.TotalItemConsumeCount;
-            eaten[FoodData.ItemType] = eaten.GetValueOrDefault(FoodData.ItemType) + 1;
-        }
-        OnCompleteFeedbackEatComplete();
-    }
-
     /// <summary>What a piece of food saves of its own.</summary>
     [SaveName("StagePropFood")]
-    public sealed class PropInstanceProperties : PropInstancePropertiesBase
+    public sealed class PropInstanceProperties : EdibleProperties
     {
-        /// <summary>Of a whole piece.</summary>
-        public float NutritionMax { get; set; }
-
-        public float RemainingNutrition { get; set; }
-
         /// <summary>Game seconds on the farm.</summary>
         public float LifeTime { get; set; }
     }

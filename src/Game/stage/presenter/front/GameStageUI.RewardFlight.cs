@@ -52,7 +52,7 @@ public sealed partial class GameStageUI
     {
         if (thing is not StagePropFood food)
             return Ui.Find<UIWorldFarmhouseGemCounter>() is { Counter: var counter } ? MiddleOf(counter) : null;
-        return Data.Props.TryGetFirst(food.FoodData.StoreBuildingType, out var store) && store.IsInstalled
+        return Data.Props.FindStanding(food.FoodData.StoreBuildingType) is { } store
             ? store.MainCamera.WorldToScreen(store.Viewer.Renderer.Bounds.Center)
             : null;
     }

@@ -6,7 +6,7 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFSMBase
 {
-    const float SinkSeconds = 0.5f, RiseSeconds = 0.6f, HopSeconds = 0.3f, HopHeight = 0.15f, HopDelay = 0.05f;
+    const float HopSeconds = 0.3f, HopHeight = 0.15f, HopDelay = 0.05f;
 
     /// <summary>Slimes that can't finish their dance don't hold up the farm.</summary>
     const float LongestCheer = 5;
@@ -82,16 +82,12 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
 
     async Task FarmHouseAnimation()
     {
-        Tween.Scale(_oldHouse.Transform, new Vector2(1.1f, 0), SinkSeconds).Ease(Ease.InBack).Real();
-        await Clocks.Real.Delay(SinkSeconds, Leaving);
+        await GameStageEffect.SinkIntoGround(_oldHouse).Real().Finished(Leaving);
         var lawn = _oldHouse.GetWorldPosition().OffsetY(-BeforeTheHouse * Services.Get<ManagerCamera>().Yard.Zoom);
         Stage.Effect.ShowNotiBoxAtWorld(lawn, GameLocalization.GetNpcNoti("LevelUpSuccess"));
         _oldHouse.Despawn();
         Managers.Sound.PlaySFX("FarmUpgrade", Volume);
-        _house.Transform.LocalScale = new Vector2(1.1f, 0);
-        Stage.Effect.ShowSlimeGetNew(_house, 2);
-        Tween.Scale(_house.Transform, 1, RiseSeconds).Ease(Ease.OutBack).Real();
-        await Clocks.Real.Delay(RiseSeconds, Leaving);
+        await Stage.Effect.RiseFromGround(_house).Real().Finished(Leaving);
         Tween.PunchPosition(_house.Viewer.VisualRoot, new Vector2(0, 0.05f), 0.3f).Real();
         Managers.Sound.PlaySFX("FarmUpgradeKisYeah", Volume);
     }
@@ -102,14 +98,14 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
         foreach (var (slime, gems) in Logic.GetThanksForLargerHouse())
         {
             Logic.OnTheWay.Send(EItemType.Gem, gems);
-            Tween.Delay(_house, SinkSeconds + RiseSeconds + Rng.Shared.Range(0, 0.5f), () => Thank(slime, gems)).Real();
+            Tween.Delay(_house, GameStageEffect.RebuildingSeconds + Rng.Shared.Range(0, 0.5f), () => Thank(slime, gems)).Real();
             if (slime.Hold > EHold.Absorbed) // who sits, sleeps on a roof or is in the middle of a change only says that he is glad
                 continue;
             _allEventSlimes.Add(slime);
             foreach (var step in (ReadOnlySpan<IStageCommand>)
                 [
-                    new IdleCommand(SinkSeconds + RiseSeconds), new CallbackCommand(() => Startle(slime)), new IntervalCommand(0.5f),
-                    new PlayDanceCommand(), new IdleCommand(0),
+                    new IdleCommand(GameStageEffect.RebuildingSeconds), new CallbackCommand(() => Startle(slime)),
+                    new IntervalCommand(0.5f), new PlayDanceCommand(), new IdleCommand(0),
                 ])
                 slime.CommandRunner.EnqueueEmergency(step);
         }

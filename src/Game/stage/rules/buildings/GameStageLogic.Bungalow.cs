@@ -37,7 +37,7 @@ public sealed partial class GameStageLogic
     public bool TrySlimeArchiveToBungalow(StageActor_Slime slime)
     {
         if (slime.Context.IsInBungalow || slime.BehaviorAI.IsBehaviorLocked || slime.IsWaitForLeave
-            || !Data.Props.TryGetFirst(EBuildingType.SlimeBungalow, out var bungalow) || !bungalow.IsInstalled
+            || Data.Props.FindStanding(EBuildingType.SlimeBungalow) is not { } bungalow
             || Bungalows.GetOrAddInstanceData(bungalow.InstanceID)?.Seat(slime.InstanceID) != true)
             return false;
         slime.TakeOver(DoorLock);

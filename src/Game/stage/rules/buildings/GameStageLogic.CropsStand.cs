@@ -13,7 +13,7 @@ public sealed partial class GameStageLogic
         }
         if (!TryFindStanding(EBuildingType.CropsStand, UI.NpcNoti.NeedBuilding_CropsStand, out _) || goods.Data is not { } data)
             return;
-        if (!Data.Props.TryGetFirst(EBuildingType.Windmill, out var windmill) || !windmill.IsInstalled)
+        if (Data.Props.FindStanding(EBuildingType.Windmill) is not { } windmill)
         {
             UI.NpcNoti.NeedWindmillForStorageFood();
             return;

@@ -100,11 +100,9 @@ public sealed partial class GameStageLogic
     Data_FarmField[] GetFields(Data_FarmField? named, bool isBulk) =>
     [
         .. FarmFields.DataInstanceDic
-            .Where(field => (isBulk || field.Value == named) && IsInstalled(field.Key))
+            .Where(field => (isBulk || field.Value == named) && Data.Props.IsStanding(field.Key))
             .Select(static field => field.Value),
     ];
-
-    bool IsInstalled(int buildingId) => Data.Props.TryGet(buildingId, out var building) && building.IsInstalled;
 
     public StagePropBuilding_FarmField? FindFieldOnStage(Data_FarmField field) =>
         Data.Props.GetPropsOfType<StagePropBuilding>()

@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>A building of the next level takes the place of an old one, with its name, its id and everything that it remembers.</summary>
 public sealed partial class GameStageLogic
 {
-    const float SinkSeconds = 0.5f, RiseSeconds = 0.6f;
-
     /// <summary>The first building of a kind, stored or not.</summary>
     public async Task<bool> TryFacilityLevelUp(EBuildingType type)
     {
@@ -93,12 +91,10 @@ public sealed partial class GameStageLogic
             Presenter.FSM.ShowFarmUpgrade(oldBuilding, successor);
             return;
         }
-        await Tween.Scale(oldBuilding.Transform, new Vector2(1.1f, 0), SinkSeconds).Ease(Ease.InBack).Finished(StageToken);
+        await GameStageEffect.SinkIntoGround(oldBuilding).Finished(StageToken);
         Effect.ShowGemConsumeTextWithGem(oldBuilding, price);
         oldBuilding.Despawn();
-        successor.Transform.LocalScale = new Vector2(1.1f, 0);
-        Effect.ShowSlimeGetNew(successor, 2);
-        await Tween.Scale(successor.Transform, 1, RiseSeconds).Ease(Ease.OutBack).Finished(StageToken);
+        await Effect.RiseFromGround(successor).Finished(StageToken);
         Effect.ShowNotiBox(successor, GameLocalization.GetNpcNoti("LevelUpSuccess"));
     }
 

@@ -5,7 +5,7 @@ public sealed partial class GameStageLogic
     /// <summary>With so many catches it is time to learn that slimes can be laid on each other.</summary>
     const int EnoughToMerge = 5;
 
-    /// <summary>The one road by which a new slime comes to the farm; none when it does not.</summary>
+    /// <summary>A new slime comes to the farm and is welcomed; none when it does not.</summary>
     /// <param name="slimeData">Its kind.</param>
     /// <param name="rarity">Its rarity, also for one that comes back.</param>
     /// <param name="localPos">Where it appears.</param>
@@ -20,22 +20,12 @@ public sealed partial class GameStageLogic
     {
         try
         {
-            var roots = Presenter.Creator.Create(slimeData, 1, localPos, localScale);
-            roots[0].OnCreated += made => (made as StageActor_Slime)?.Context.SetRarity(rarity);
-            if (restoreData != null)
-                roots[0].Restore(restoreData);
-            if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
-            {
-                roots[0].Despawn();
+            var (slime, isNew) = await BringSlime(slimeData, rarity, localPos, localScale, TryMutate, restoreData);
+            if (slime == null)
                 return null;
-            }
-            TryMutate(slime);
-            TrySlimeBehaviorSetup(slime);
             Managers.Sound.PlaySFX("SlimeSpawn", 0.2f, 1.6f);
-            await Wait.NextFrame(StageToken);
             Effect.ShowSlimeGetNew(slime, slimeData.EvolveEffectScale);
-            slime.Viewer.SetActiveRendererGameObject(Player.Setting.ShowSlimes);
-            if (CountCaught(slime) && isIntroduced)
+            if (isNew && isIntroduced)
                 UI.ShowNewSlime(
                     slimeData, rarity, new(slime.Context.IsColorMutation ? slime.Context.CustomHSV : null, IsGrownUp: restoreData != null));
             else if (msgOnSuccess.Length > 0)
@@ -49,6 +39,32 @@ public sealed partial class GameStageLogic
             Log.Exception(e, $"A new {slimeData} could not come");
             return null;
         }
+    }
+
+    /// <summary>The one road by which a slime comes to the farm, furnished and entered in the book before any save can see it.</summary>
+    async Task<(StageActor_Slime? Slime, bool IsNew)> BringSlime(
+        SlimeData kind, ERarity rarity, Vector2 place, Vector2 scale, Action<StageActor_Slime> furnish, StageActorRestoreData? life = null)
+    {
+        var isNew = false;
+        var roots = Presenter.Creator.Create(kind, 1, place, scale);
+        roots[0].OnCreated += made =>
+        {
+            var slime = (StageActor_Slime)made;
+            slime.Context.SetRarity(rarity);
+            furnish(slime);
+            isNew = CountCaught(slime);
+        };
+        if (life != null)
+            roots[0].Restore(life);
+        if (await roots.WaitForFirst<StageActor_Slime>(StageToken) is not { } slime)
+        {
+            roots[0].Despawn();
+            return default;
+        }
+        TrySlimeBehaviorSetup(slime);
+        await Wait.NextFrame(StageToken);
+        slime.Viewer.SetActiveRendererGameObject(Player.Setting.ShowSlimes);
+        return (slime, isNew);
     }
 
     /// <summary>Some have odd colours.</summary>

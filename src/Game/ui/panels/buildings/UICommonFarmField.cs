@@ -75,7 +75,7 @@ public sealed class UICommonFarmField : UIComponentBase
         var (empty, dry, ripe, waterPrice) = (0, 0, 0, 0);
         foreach (var (id, field) in _controller!.DataInstanceDic)
         {
-            if (!IsInstalled(stage, id))
+            if (!stage.Data.Props.IsStanding(id))
                 continue;
             empty += field.IsEmpty() ? 1 : 0;
             dry += field.IsThirsty ? 1 : 0;
@@ -88,8 +88,6 @@ public sealed class UICommonFarmField : UIComponentBase
         _harvest.Show(stage, ripe);
         _bulkManage.Visible = _plant.IsResearched || _water.IsResearched || _harvest.IsResearched;
     }
-
-    static bool IsInstalled(GameStage stage, int id) => stage.Data.Props.TryGet(id, out var building) && building.IsInstalled;
 
     /// <summary>Does one thing to all fields that need it, and tells how many those are and what it costs.</summary>
     sealed class BulkButton : JellyButton

@@ -23,7 +23,7 @@ public sealed partial class UICommonManageSlimeDetail
     /// <summary>Without a machine on the farm the player learns the other way.</summary>
     void OpenMerge(StageActor_Slime slime)
     {
-        if (Ctx is { } ctx && ctx.Data.Props.TryGetFirst(EBuildingType.SlimeMerge, out var machine) && machine.IsInstalled)
+        if (Ctx?.Data.Props.FindStanding(EBuildingType.SlimeMerge) != null)
             new BM_UIPanelOpen(EUIPanel.StageActorSlimeMerge, false, slime).Invoke();
         else
             Ctx?.UI.ShowOkMessage(GameLocalization.GetDefault("HowToMergeSlimes")).Forget("Explaining merges");

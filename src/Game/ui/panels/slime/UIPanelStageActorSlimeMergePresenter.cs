@@ -53,7 +53,7 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
         View.Right.Show(partners, _selectedSlimeRight);
         View.ShowStep(GetStep(partners.Length), slimes.Length > 0);
         ShowResult(ctx);
-        View.StayClearOf(ctx.Data.Props.TryGetFirst(EBuildingType.SlimeMerge, out var machine) && machine.IsInstalled ? machine : null);
+        View.StayClearOf(ctx.Data.Props.FindStanding(EBuildingType.SlimeMerge));
         if (_isJustOpened)
             View.Left.ScrollToSelected();
         _isJustOpened = false;

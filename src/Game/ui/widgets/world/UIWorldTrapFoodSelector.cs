@@ -32,8 +32,7 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
 
     public override void Show()
     {
-        _ctx.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant);
-        var stock = _stock = restaurant is { IsInstalled: true } ? restaurant.Inventory : null;
+        var stock = _stock = _ctx.Data.Props.FindStanding(EBuildingType.Restaurant)?.Inventory;
         ListenWhileShown(() => stock?.OnItemCountUpdated += OnItemCountUpdated, () => stock?.OnItemCountUpdated -= OnItemCountUpdated);
         _foods.Children.Clear();
         foreach (var (type, count) in _stock?.Items ?? [])
