@@ -94,14 +94,19 @@ public static class FullFarm
         var row = Array.ConvertAll(
             Row, name => all.Where(kind => $"{kind.eBuildingType}" == name).MaxBy(static kind => kind.BuildingLevel)!);
         var gap = (2 * HalfGround - row.Sum(WidthOf)) / (row.Length + 1);
-        var x = -HalfGround;
+        var left = -HalfGround;
+        var places = new List<(BuildingData Kind, float X)>();
         foreach (var kind in row)
         {
-            x += gap + WidthOf(kind) / 2;
+            places.Add((kind, left + gap + WidthOf(kind) / 2));
+            left += gap + WidthOf(kind);
+        }
+        // The first merchant offers what suits the farm house: it has to be there before his stand.
+        foreach (var (kind, x) in places.OrderByDescending(static place => place.Kind.eBuildingType == EBuildingType.FarmHouse))
+        {
             if (Farm.Logic.IsCollidingWithOtherBuildings(kind, new Vector2(x, 0)))
                 throw new PlaytestException($"the full farm has no room for {kind.title}");
             Put(player, kind, x);
-            x += WidthOf(kind) / 2;
         }
         Farm.UI.Refresh();
 
