@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>One beat of the simulation: turns the flow of time into steps of exactly 0.1 s, seconds, minutes and hours.</summary>
+/// <summary>One beat of the simulation: turns the flow of time into steps of exactly 0.1 s and of exactly a second.</summary>
 public sealed class ManagerTimeTicker
 {
     const float Tenth = 0.1f;
@@ -8,10 +8,7 @@ public sealed class ManagerTimeTicker
     readonly Handlers _step = new("step");
     readonly Handlers _tenth = new("0.1 s");
     readonly Handlers _second = new("second");
-    readonly Handlers _minute = new("minute");
-    readonly Handlers _hour = new("hour");
     float _toTenth, _toSecond;
-    int _seconds;
 
     /// <summary>Speed of this ticker; 0 stops it.</summary>
     public float CustomTimeScale { get; private set; } = 1;
@@ -24,10 +21,6 @@ public sealed class ManagerTimeTicker
 
     /// <summary>Exactly 1 for every second that has passed.</summary>
     public event Action<float> OnTickSec { add => _second.Add(value); remove => _second.Remove(value); }
-
-    public event Action<float> OnTickMinute { add => _minute.Add(value); remove => _minute.Remove(value); }
-
-    public event Action<float> OnTickHour { add => _hour.Add(value); remove => _hour.Remove(value); }
 
     public void SetCustomTimeScale(float scale) => CustomTimeScale = Math.Max(0, scale);
 
@@ -48,26 +41,16 @@ public sealed class ManagerTimeTicker
         while (_toSecond >= 1 && !isPaused())
         {
             _toSecond -= 1;
-            Second();
+            _second.Call(1);
         }
     }
 
     /// <summary>Forgets every handler and what has not made a full step yet.</summary>
     public void Clear()
     {
-        foreach (var handlers in new[] { _step, _tenth, _second, _minute, _hour })
+        foreach (var handlers in new[] { _step, _tenth, _second })
             handlers.Clear();
-        (_toTenth, _toSecond, _seconds) = (0, 0, 0);
-    }
-
-    void Second()
-    {
-        _second.Call(1);
-        _seconds++;
-        if (_seconds % 60 == 0)
-            _minute.Call(1);
-        if (_seconds % 3600 == 0)
-            _hour.Call(1);
+        (_toTenth, _toSecond) = (0, 0);
     }
 
     /// <summary>Handlers by identity. One that throws is logged, the next ones still run.</summary>
