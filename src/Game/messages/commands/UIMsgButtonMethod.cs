@@ -13,10 +13,13 @@ public abstract record BM_Base : IMethod
 }
 
 /// <summary>
-/// A command of the pages. It has a handler of its own and is published as it is, with <see cref="UIMessageBroker.Publish{T}"/>: in an
-/// envelope it would reach nobody.
+/// A command of the pages. It has a handler of its own and is published as it is, with <see cref="UIMessageBroker.Publish{T}"/>.
 /// </summary>
-public abstract record BM_MobileBase(object? Payload = null) : BM_Base;
+public abstract record BM_MobileBase(object? Payload = null) : BM_Base
+{
+    [Obsolete("In an envelope it reaches nobody: UIMessageBroker.Publish it.", error: true)]
+    public new void Invoke() => base.Invoke();
+}
 
 /// <summary>Holds the record that a row shows among the commands of its button. It asks for nothing.</summary>
 public sealed record BM_Object : BM_Base
