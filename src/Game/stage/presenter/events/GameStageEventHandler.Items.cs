@@ -55,32 +55,30 @@ public sealed partial class GameStageEventHandler
     void PickUpFoods(StagePropFood picked)
     {
         var place = picked.GetLocalPosition();
-        var foods = Data.Props.GetPropsOfType<StagePropFood>().ToArray()
-            .Where(food => Vector2.Distance(food.GetLocalPosition(), place) < FoodReach && IsFree(food))
+        var foods = Data.Props.GetPropsOfType<StagePropFood>()
+            .Where(food => Vector2.Distance(food.GetLocalPosition(), place) < FoodReach)
             .ToArray();
         foreach (var food in foods)
+        {
+            if (!IsFree(food))
+            {
+                Refuse(food);
+                continue;
+            }
+            (food.ReservedBy as StageActor_Slime)?.CommandRunner.Clear();
             Store(food, picked);
+        }
     }
 
     /// <summary>The player may take food from a slime that has not bitten into it, but not what belongs to somebody.</summary>
-    bool IsFree(StagePropFood food)
-    {
-        if (food.IsBitten)
-            return Refuse(food, "ExistOwner1");
-        if (food.ReservedBy is StageActor_Slime eater)
-        {
-            eater.CommandRunner.Clear();
-            return true;
-        }
-        if (!food.HasOwner && food.FoodData.StoreBuildingType != EBuildingType.None)
-            return true;
-        return Refuse(food, $"ExistOwner{Rng.Shared.Range(0, 3)}");
-    }
+    static bool IsFree(StagePropFood food) =>
+        !food.IsBitten
+        && (food.ReservedBy is StageActor_Slime || food is { HasOwner: false, FoodData.StoreBuildingType: not EBuildingType.None });
 
-    bool Refuse(StagePropFood food, string line)
+    void Refuse(StagePropFood food)
     {
-        Effect.ShowNotiBoxAtWorld(food.GetWorldPosition().OffsetY(0.2f), GameLocalization.GetNpcNoti(line));
-        return false;
+        var line = GameLocalization.GetNpcNoti($"ExistOwner{(food.IsBitten ? 1 : Rng.Shared.Range(0, 3))}");
+        Effect.ShowNotiBoxAtWorld(food.GetWorldPosition().OffsetY(0.2f), line);
     }
 
     /// <summary>Without a store only the food that was clicked answers.</summary>
