@@ -33,7 +33,7 @@ static class FarmRules
     public static IEnumerable<string> Check(IReadOnlyList<Record> records)
     {
         var data = new MasterData(new GameDatabase(records));
-        return [.. Fixed(records), .. Buildings(data), .. Buffs(data), .. Items(data), .. Slimes(data), .. Gifts(data),
+        return [.. Fixed(records), .. Buildings(data), .. Buffs(data), .. Plans(records), .. Items(data), .. Slimes(data), .. Gifts(data),
             .. GiftWeights(data), .. Costs(data)];
     }
 
@@ -61,6 +61,10 @@ static class FarmRules
                where giver != null && !data.BuffDataList.Any(buff => buff.title == giver.BuffTitle)
                select $"there is no BuffData '{giver.BuffTitle}', so {kind.Type} does nothing";
     }
+
+    static IEnumerable<string> Plans(IReadOnlyList<Record> records) =>
+        from plan in records.OfType<AIPlan>().Except(records.OfType<AIPlanner>().SelectMany(planner => planner.plans))
+        select $"no AIPlanner has the plan '{plan.title}'";
 
     static IEnumerable<string> Items(MasterData data)
     {
