@@ -78,10 +78,13 @@ public static partial class Film
             p.WaitUntil(() => data.State == Data_BuildingSlimeMerge.ESlimeMergeState.InMergeProgress, 60);
             return Above(machine, 0.5f);
         }),
-        new("land", 2, 2.4f, _ =>
+        new("land", 2, 2.4f, p =>
         {
             var edge = Farm.Data.Contents.Context.StageGroundSize / 2f;
             var post = Farm.Data.Props.GetPropsOfType<StagePropBuilding>().Last(static one => one.BuildingType == EBuildingType.Fence);
+            WorldMessageBroker.Publish(new StageObjectMouseEnter(post));
+            p.Wait(0.5f); // it only sells to who has read the price
+            WorldMessageBroker.Publish(new StagePropMouseDown(post));
             WorldMessageBroker.Publish(new StagePropMouseUp(post));
             return new Vector2(post.GetLocalPosition().X > 0 ? edge : -edge, 0.3f);
         }),
