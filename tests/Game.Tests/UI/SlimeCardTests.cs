@@ -42,9 +42,19 @@ public sealed class SlimeCardTests : IDisposable
 
         Click("Ok");
         Assert.False(Panels.IsShow(EUIPanel.StageActorSlimeNew));
+    }
 
-        void Greet(SlimeData kind) =>
-            _stage.UI.Show(EUIPanel.StageActorSlimeNew, kind, ERarity.Mythic, _stage.Data.Player.Context.SlimeBook);
+    [Fact]
+    public void AKeyThatWasMeantForTheFarmPutsNoCardAwayUnseen()
+    {
+        Greet(_stage.Data.MasterData.ActorData.SlimeDataList.First(static kind => kind.ShouldPersist));
+        _game.Player.Wait(0.4f);
+        _game.Player.Press(Key.Return);
+        _game.Player.Wait(0.5f);
+        Assert.True(Panels.IsShow(EUIPanel.StageActorSlimeNew));
+
+        _game.Player.Press(Key.Return);
+        Assert.False(Panels.IsShow(EUIPanel.StageActorSlimeNew));
     }
 
     [Fact]
@@ -112,6 +122,9 @@ public sealed class SlimeCardTests : IDisposable
     }
 
     static bool Says(string words) => Ui.EnumerateVisible().OfType<Text>().Any(text => text.Value == words);
+
+    void Greet(SlimeData kind) =>
+        _stage.UI.Show(EUIPanel.StageActorSlimeNew, kind, ERarity.Mythic, _stage.Data.Player.Context.SlimeBook);
 
     void Click(string name)
     {

@@ -12,6 +12,22 @@ public static class ControlExtensions
         caption.Offset = new Vector2(Math.Max(0, Theme.ScreenMargin - left) - Math.Max(0, right + Theme.ScreenMargin - canvas.Size.X), 0);
     }
 
+    /// <summary>
+    /// What opens by itself hears only a press that begins when it can have been seen: any earlier one was meant for the farm. Then a
+    /// button takes the keyboard.
+    /// </summary>
+    public static void RestUntilSeen(this Control card, float seconds, Pressable first)
+    {
+        card.Resting = true;
+        Tween.Kill(card);
+        Tween.Delay(card, seconds, () =>
+        {
+            card.Resting = false;
+            if (first.IsInReach) // the card may have been closed meanwhile
+                first.TakeFocus();
+        }).Real();
+    }
+
     /// <summary>Does something with the control and goes on with it.</summary>
     public static T With<T>(this T control, Action<T> change) where T : Control
     {

@@ -28,15 +28,6 @@ public sealed class UICommonDailyGiftSelector : UIComponentBase
             card.ScaleTo(Vector2.One, CardSeconds).Ease(Ease.OutBack).After(i * NextCard);
             Tween.Delay(card, i * NextCard, static () => Services.Get<ManagerSound>().PlayUI("DailyGiftCardShow")).Real();
         }
-        Resting = true;
-        Tween.Kill(this);
-        Tween.Delay(this, (Cards - 1) * NextCard + CardSeconds, LetChoose).Real();
-    }
-
-    /// <summary>Only when all cards lie there, and only with a press that begins then: nobody should take what he has not seen.</summary>
-    void LetChoose()
-    {
-        Resting = false;
-        Items[0].Button_Select.TakeFocus();
+        this.RestUntilSeen((Cards - 1) * NextCard + CardSeconds, Items[0].Button_Select);
     }
 }

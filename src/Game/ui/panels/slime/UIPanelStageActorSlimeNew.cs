@@ -17,7 +17,7 @@ public sealed class UIPanelStageActorSlimeNewView : UIViewBase
 /// <summary>Several who come at once are greeted one after the other, however each card is closed.</summary>
 public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanelStageActorSlimeNewView>
 {
-    const float NextCardPause = 0.2f;
+    const float NextCardPause = 0.2f, SecondsToSee = 0.6f;
 
     readonly List<(SlimeData Slime, ERarity Rarity, NewSlimeOccasion Occasion, GameStageDataPlayer_SlimeBook Book)> _waiting = [];
     bool _isCardDue;
@@ -44,7 +44,7 @@ public sealed class UIPanelStageActorSlimeNewPresenter : UIPresenterBase<UIPanel
         _isCardDue = false;
         _waiting.RemoveAt(0);
         View.UICommonPopupNewSlime.Setup(next.Slime, next.Rarity, next.Occasion);
-        View.Button_Confirm.TakeFocus();
+        View.UICommonPopupNewSlime.RestUntilSeen(SecondsToSee, View.Button_Confirm);
     }
 
     protected override void OnHide()
