@@ -109,7 +109,8 @@ public sealed class Soak : IDisposable
         var level = 0;
         foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
         {
-            slime.Status.Stats.Get(EStatusType.Level)!.SetStatus(++level);
+            slime.Status.Stats.Get(EStatusType.Level)!.SetStatus(level++);
+            slime.Context.GrowUpRemainTime = -1; // the next level sets its clock right
             slime.Context.Statistics.LiveTime = level * Time.DayTimeSeconds;
         }
     }

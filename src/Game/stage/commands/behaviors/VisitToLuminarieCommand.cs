@@ -9,7 +9,7 @@ public sealed class VisitToLuminarieCommand(StagePropBuilding? building, Data_Bu
     /// <summary>The nearest one.</summary>
     public VisitToLuminarieCommand() : this(null, null) { }
 
-    protected override EBehaviorType? WalkEmote => EBehaviorType.Die;
+    protected override EBehaviorType? WalkEmote => EBehaviorType.BuffReceived;
 
     public override CommandData? GetSaveData() => null;
 
