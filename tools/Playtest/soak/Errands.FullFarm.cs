@@ -63,6 +63,11 @@ public sealed partial class Errands
     {
         Expect("HasNoFavoriteSlimes", static () => Click("Hud.Favourites"));
         Expect("SlimeNameChangeSuccess", () => Open(Slimes[0], "RenameSlime"));
+        Expect("TooSadToRest", static () =>
+        {
+            Slimes[1].ChangeStateToLeave();
+            new BM_SlimeArchive(Slimes[1], true).Invoke();
+        });
         Expect(
             "SendSlimeToBungalow", static () => new BM_SlimeArchive(Slimes.MinBy(static slime => slime.Hold)!, true).Invoke(), again: true);
         var baby = AddSlime("BabyYellow");
