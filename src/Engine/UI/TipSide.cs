@@ -52,7 +52,7 @@ static class TipSides
     {
         var kept = subject.ScreenBounds;
         kept.Inflate(gap / 2, gap / 2);
-        var covered = 4 * Overlap(kept, box); // of all things it must not lie on the control itself
+        var covered = 10 * Overlap(kept, box); // of all things it must not lie on the control itself
         var list = subject.FindParent<ScrollArea>();
         foreach (var canvas in Ui.Canvases)
             covered += Cover(canvas, subject, list, box, SKRect.Create(Screen.Size.X, Screen.Size.Y), 1);
