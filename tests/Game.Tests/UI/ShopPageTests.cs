@@ -253,8 +253,9 @@ public sealed class ShopPageTests : IDisposable
         Farms.Buy(_game.Player, "LogBench", 2.3f);
         Farms.Find("LogBench").SetInstall(false);
         Click("Hud.Home");
-        Assert.All(["OpenLogBench", "PlaceLogBench", "LevelUpFarmHouse"], static name => Assert.NotNull(Ui.Find(name)));
-        Assert.All(["OpenFarmHouse", "MoveFarmHouse"], static name => Assert.Null(Ui.Find(name)));
+        string[] offered = ["OpenLogBench", "PlaceLogBench", "LevelUpFarmHouse", "MoveFarmHouse"];
+        Assert.All(offered, static name => Assert.NotNull(Ui.Find(name)));
+        Assert.Null(Ui.Find("OpenFarmHouse")); // the player is there already
     }
 
     [Theory]

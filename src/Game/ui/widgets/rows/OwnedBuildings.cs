@@ -10,9 +10,11 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
 
     public int Stored => all.Count(static building => !building.IsInstalled);
 
-    /// <summary>One that stands on the farm and can be opened and moved. The player is in the farm house already.</summary>
-    public StagePropBuilding? Openable =>
-        Array.Find(all, static building => building.IsInstalled && building.BuildingType != EBuildingType.FarmHouse);
+    /// <summary>One that stands on the farm, and so can be moved.</summary>
+    public StagePropBuilding? Standing => Array.Find(all, static building => building.IsInstalled);
+
+    /// <summary>The player is in the farm house already.</summary>
+    public StagePropBuilding? Openable => Data.eBuildingType == EBuildingType.FarmHouse ? null : Standing;
 
     /// <summary>How many there are, or the level of a single one that can grow. May be empty.</summary>
     public string Fact =>
@@ -23,7 +25,7 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
     /// <summary>The building itself is named: asked by kind, the farm only offers stored ones.</summary>
     public void Move()
     {
-        if (Openable is { } building)
+        if (Standing is { } building)
             new BM_FacilityMoveInstance(building).Invoke();
     }
 

@@ -37,7 +37,7 @@ public sealed class UIFacilityItemBase : ListCard
         _textUninstalledCount.Visible = kind.Stored > 0;
         Offer(_buttonRestore, "Place", kind.Place, kind.Stored > 0);
         Offer(_buttonLevelup, "LevelUp", kind.LevelUp, data.BuildingDataOfNextLevel != null);
-        Offer(_buttonMove, "Move", kind.Move, kind.Openable != null);
+        Offer(_buttonMove, "Move", kind.Move, kind.Standing != null);
         Offer(_buttonAction, "Open", kind.Open, kind.Openable != null);
         _buttonLevelup.Color = ownedGems >= data.BuildingLevelUpCost ? JellyColor.Leaf : JellyColor.Milk;
         _buttonLevelup.Parent!.Visible = _buttonLevelup.Visible;
