@@ -3,6 +3,24 @@ namespace SlimeFarm.Game.Tests.Actors;
 [Collection("Loop")]
 public sealed class BehaviorKindsTests
 {
+    /// <summary>States and causes, which only moods and emotes tell apart.</summary>
+    static readonly EBehaviorType[] NoDeeds =
+    [
+        EBehaviorType.Enter, EBehaviorType.Init, EBehaviorType.Evolve, EBehaviorType.Die, EBehaviorType.Work, EBehaviorType.Question,
+        EBehaviorType.UseCampfireForCook, EBehaviorType.BuffReceived, EBehaviorType.BuffExpired, EBehaviorType.__END,
+    ];
+
+    [Fact]
+    public void EveryBehaviorHasALineAndWhatCanBeOrderedIsPlanned()
+    {
+        using var game = new WholeGame();
+        var planned = Services.Get<MasterData>().Database.GetDataList<AIPlan>().Select(static plan => plan.targetEBehavior);
+        var ordered = BehaviorKinds.All.Where(static kind => kind.Order != null).Select(static kind => kind.Type);
+
+        Assert.Empty(Enum.GetValues<EBehaviorType>().Except(NoDeeds).Except(BehaviorKinds.All.Select(static kind => kind.Type)));
+        Assert.Empty(ordered.Except([.. planned, EBehaviorType.Suicide])); // despair needs no plan
+    }
+
     [Fact]
     public void SlimesFindWordsForWhatTheyDo()
     {

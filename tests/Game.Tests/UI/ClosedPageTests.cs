@@ -33,6 +33,21 @@ public sealed class ClosedPageTests
         Assert.Empty(followers.Where(static part => !part.IsShown).Select(static part => part.GetType().Name).Distinct());
     }
 
+    [Fact]
+    public void EveryPageOfTheFarmIsOpenedHere()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 1);
+        EUIPanel[] elsewhere = [EUIPanel.TitleSetting, EUIPanel.BuildingLuminarie, EUIPanel.SteamUGCReview]; // or nowhere in this edition
+        var opened = Measure.Panels.Select(static page => page.Panel).Concat(elsewhere)
+            .Select(static page => PanelList.All[page].Create().GetType()).ToHashSet();
+
+        Assert.Empty(
+            from page in PanelList.All
+            where page.Value.ClosesWithEscape && page.Value.Canvas == Ui.Main && !opened.Contains(page.Value.Create().GetType())
+            select $"{page.Key} has no line in Measure.Panels");
+    }
+
     static void OpenAllTabs(EUIPanel page)
     {
         Farms.Current.UI.ManagerUI.TryGetView<UIViewBase>(page, out var view);

@@ -32,6 +32,7 @@ public static partial class Shots
         OnFarm("help-page", p => ShowOption(p, "Help", "HelpSlimeLimitInfo")),
         OnFarm("help-page-slimes", p => ShowOption(p, "Help", "HelpSlimeDragAndDropInfo")),
         OnFarm("help-page-food", p => ShowOption(p, "Help", "HelpDropFoodInfo")),
+        OnFarm("help-page-buildings", p => ShowOption(p, "Help", "HelpBuildingMoveAndStore")),
         OnFarm("statistics", p => ShowOption(p, "Statistics")),
         OnFarm("support", p =>
         {

@@ -10,6 +10,13 @@ public static partial class Shots
         public bool IsMeantBy(string word) => word.EndsWith('*') ? Name.StartsWith(word[..^1]) : Name == word;
     }
 
+    /// <summary>What this edition doesn't open, and what flies past.</summary>
+    static readonly EUIPanel[] Unseen =
+    [
+        EUIPanel.GameInfoFrameMode, EUIPanel.GameInfoScreenScroll, EUIPanel.BuildingHappyHouse, EUIPanel.BuildingLuminarie,
+        EUIPanel.SteamUGCReview, EUIPanel.RewardEffect,
+    ];
+
     static Shot[] Screens =>
     [
         .. OfTitle,
@@ -38,6 +45,7 @@ public static partial class Shots
             throw new PlaytestException(
                 $"There is no screen '{arguments.Option("only")}'. Known: {string.Join(", ", Screens.Select(s => s.Name))}");
         Farms.InterfaceSize = arguments.Number("interface", 100);
+        var unseen = PanelList.All.Keys.Except(Unseen).ToHashSet();
         foreach (var shot in chosen)
         {
             using var player = Visit(shot, arguments.Size, arguments.Option("lang", "en"));
@@ -46,7 +54,10 @@ public static partial class Shots
             Console.WriteLine(file);
             if (player.Errors.Count > 0)
                 throw new PlaytestException($"The game logged an error on the way to '{shot.Name}'.");
+            unseen.RemoveWhere(Services.Get<ManagerUI>().IsShow);
         }
+        if (chosen.Length == Screens.Length && unseen.Count > 0)
+            throw new PlaytestException($"No screen shows {string.Join(", ", unseen)}.");
         return 0;
     }
 

@@ -58,7 +58,7 @@ public static class FullFarm
         foreach (var (kind, x) in Decorations)
             Put(player, Farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(data => data.title == kind), x);
         if (Kinds.Where(static kind => !Farm.Data.Props.HasBuilding(kind)).ToArray() is [_, ..] missing)
-            throw new PlaytestException($"the full farm has no {string.Join(", ", missing)}");
+            throw new PlaytestException($"{string.Join(", ", missing)} has no place in {nameof(FullFarm)}.{nameof(Row)}");
         AddSlimes(player, slimes);
         Finish(player, Farm.Logic.CreateHappy(HiredDays));
         Finish(player, Farm.Logic.CreateRobotCleaner(HiredDays));
