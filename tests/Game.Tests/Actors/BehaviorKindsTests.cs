@@ -17,8 +17,13 @@ public sealed class BehaviorKindsTests
         var planned = Services.Get<MasterData>().Database.GetDataList<AIPlan>().Select(static plan => plan.targetEBehavior);
         var ordered = BehaviorKinds.All.Where(static kind => kind.Order != null).Select(static kind => kind.Type);
 
-        Assert.Empty(Enum.GetValues<EBehaviorType>().Except(NoDeeds).Except(BehaviorKinds.All.Select(static kind => kind.Type)));
-        Assert.Empty(ordered.Except([.. planned, EBehaviorType.Suicide])); // despair needs no plan
+        Assert.Empty(
+            from type in Enum.GetValues<EBehaviorType>().Except(NoDeeds)
+            where BehaviorKinds.Find(type) == null
+            select $"{type} has no line in BehaviorKinds");
+        Assert.Empty(
+            from type in ordered.Except([.. planned, EBehaviorType.Suicide]) // despair needs no plan
+            select $"no plan in AIPlan.json leads to {type}");
     }
 
     [Fact]
@@ -32,6 +37,7 @@ public sealed class BehaviorKindsTests
             from type in plans.Select(static plan => plan.targetEBehavior).Distinct().Except(dull)
             where BehaviorKinds.Find(type) is { Deed: null, Memory: null } kind && kind.CountsAs == type
             select $"{type} has neither Deed nor Memory in its line");
+        Assert.Empty(BehaviorKinds.All.Select(static kind => $"{kind.Type}").Except(GameLocalization.GetKeys("BehaviorType")));
         Assert.Empty(BehaviorKinds.All.SelectMany(DiaryKeys).Except(GameLocalization.GetKeys("NpcNoti")));
     }
 
