@@ -220,6 +220,7 @@ public sealed class GemBooks : IDisposable
     {
         var own = (int)(GuestShare * price);
         Enter("dishes", price - (_lastSpill == own ? own : 0));
+        _lastSpill = 0; // the next guest of this frame may be treated
     }
 
     /// <summary>Some fields give gems with their crop, nobody says how many.</summary>
