@@ -43,8 +43,10 @@ static class UiPointer
         if (pointer != _last)
             Move(pointer);
         _last = pointer;
-        if (Input.Wheel != 0 && hit != null)
-            ScrollArea.Wheel(hit, Input.Wheel);
+        if (Input.Wheel == 0 || hit == null)
+            return;
+        _ended = default; // another row has come below the pointer on purpose
+        ScrollArea.Wheel(hit, Input.Wheel);
     }
 
     public static void Forget(Control control)
@@ -118,7 +120,10 @@ static class UiPointer
         if (Input.IsHeld(gesture.Button) && !Input.WentUp(gesture.Button))
             return;
         _gesture = null;
-        Remember(gesture.Button, gesture.Start, gesture.Aim);
+        if (gesture.HasScrolled)
+            _ended = default;
+        else
+            Remember(gesture.Button, gesture.Start, gesture.Aim);
         gesture.End();
     }
 
@@ -168,7 +173,6 @@ static class UiPointer
     {
         readonly ScrollArea? _area = hit.FindParent<ScrollArea>();
         Vector2 _last = pointer;
-        bool _scrolls;
 
         public PointerButton Button => button;
 
@@ -177,15 +181,17 @@ static class UiPointer
         /// <summary>Known from the start: the click may change what it hits.</summary>
         public Aim Aim { get; } = Aim.At(hit);
 
+        public bool HasScrolled { get; private set; }
+
         public Pressable? Pressed { get; private set; } = presses ? Press(hit, button, pointer) : null;
 
         public void MoveTo(Vector2 to)
         {
             if (to == _last)
                 return;
-            if (!_scrolls && _area != null && button == PointerButton.Left && Pressed is not { HoldsPointer: true })
-                _scrolls = !IsNear(Start, to) && TryScroll(to);
-            if (_scrolls)
+            if (!HasScrolled && _area != null && button == PointerButton.Left && Pressed is not { HoldsPointer: true })
+                HasScrolled = !IsNear(Start, to) && TryScroll(to);
+            if (HasScrolled)
                 _area!.Drag(to - _last);
             else
                 Pressed?.OnPressMove(Pressed.FromScreen(to));
@@ -194,7 +200,7 @@ static class UiPointer
 
         public void End()
         {
-            if (_scrolls)
+            if (HasScrolled)
                 ScrollArea.LetGo();
             if (Pressed is not { } pressed)
                 return;

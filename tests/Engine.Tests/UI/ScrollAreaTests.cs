@@ -42,6 +42,27 @@ public sealed class ScrollAreaTests
         Assert.Equal(0, _clicks);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheRowThatWasScrolledBelowThePointerCanBeClickedAtOnce(bool usesWheel)
+    {
+        var (first, second) = (new Pressable { Height = 200 }, new Pressable { Height = 200, Clicked = () => _clicks++ });
+        Ui.Main.Add(new ScrollArea(new Column { Align = Align.Stretch, Children = { first, second } }) { Size = new Vector2(300, 200) });
+        _hand.Click(100, 150);
+        if (usesWheel)
+        {
+            Input.FeedWheel(-1);
+            _hand.Frame(3);
+        }
+        else
+            _hand.Press().Point(100, 100).Point(100, 20).LetGo();
+
+        _hand.Click(100, 150);
+
+        Assert.Equal(1, _clicks);
+    }
+
     [Fact]
     public void WhatFitsDoesNotScroll()
     {
