@@ -55,8 +55,7 @@ public sealed partial class GameStageLogic
             if (HasAnother(Managers.Cursor.CursorInteraction))
                 return;
             End();
-            if (type == EInteraction.PurchaseStageObject)
-                UI.ShowMobileHome(); // everybody comes to see what is new: its shop must not lie over that
+            UI.ShowMobileHome(); // the player wants to see it there, and slimes come to look: no page must lie over that
             onPlaced?.Invoke(View.GetMouseLocalPosition(Vector2.Zero));
             UI.Refresh();
         }
