@@ -14,7 +14,7 @@ public sealed class CarryingTests : IDisposable
         _farm = _game.BeginFarm();
         Farms.WelcomeNewSlimes(Player);
         Farms.AddGems(1000);
-        ((FarmFocus)Ui.Find(FarmFocus.ControlName)!).Focus();
+        Ui.Find<FarmFocus>()!.Focus();
     }
 
     Player Player => _game.Player;
@@ -118,7 +118,7 @@ public sealed class CarryingTests : IDisposable
         var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(
             static data => data is { ShouldPersist: true, StarGrade: 1, EvolveData: null });
         var (carried, twin) = (Spawn(kind, -1), Spawn(kind, 1));
-        var focus = (FarmFocus)Ui.Find(FarmFocus.ControlName)!;
+        var focus = Ui.Find<FarmFocus>()!;
         focus.Choose(carried);
         Player.Press(Key.Space);
         Assert.Same(carried, Services.Get<ManagerCursor>().CursorInteraction.Target);

@@ -12,7 +12,7 @@ public sealed class KeysOnFarmTests
     public KeysOnFarmTests()
     {
         PlayedFarm.PutCardAway();
-        _focus = (FarmFocus)Ui.Find(FarmFocus.ControlName)!;
+        _focus = Ui.Find<FarmFocus>()!;
         _focus.Focus();
     }
 

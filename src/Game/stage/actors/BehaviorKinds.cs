@@ -37,9 +37,8 @@ public static class BehaviorKinds
 
         By<UseLogBenchCommand>(EBehaviorType.UseLogBench) with { Deed = "LogBench" },
         By<UsePlaygroundCommand>(EBehaviorType.UsePlayground) with { Deed = "Playground" },
-        new(EBehaviorType.UseFountain,
-            static (_, _) => new UseFountainCommand(), typeof(UseFountainCommand), typeof(
-                UseFountainPoolCommand)) { Memory = "UseFountain" },
+        new(EBehaviorType.UseFountain, static (_, _) => new UseFountainCommand(),
+            typeof(UseFountainCommand), typeof(UseFountainPoolCommand)) { Memory = "UseFountain" },
         By<VisitToBungalowCommand>(EBehaviorType.VisitToBungalow) with { FeltAs = EBehaviorType.Idle, CountsAs = null },
 
         By<Happy_CollectGreenhouseCropsCommand>(EBehaviorType.Happy_CollectGreenhouseCrops),

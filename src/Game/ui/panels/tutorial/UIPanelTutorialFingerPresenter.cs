@@ -101,7 +101,7 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
         var focused = (object?)(Ui.Focused as FarmFocus)?.Thing ?? Ui.Focused;
         if (goal == _ledTo && (goal == focused || Ui.IsTyping || (Ui.UsesKeys && focused != null)))
             return;
-        if ((target.Control ?? Ui.Find(FarmFocus.ControlName)) is not Pressable { IsInReach: true } button)
+        if ((target.Control ?? Ui.Find<FarmFocus>()) is not Pressable { IsInReach: true } button)
             return;
         _ledTo = goal;
         (button as FarmFocus)?.Choose(target.Thing);
