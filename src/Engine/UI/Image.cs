@@ -67,13 +67,6 @@ public class Image : Control
             Size = NativeSize * (width / NativeSize.X);
     }
 
-    /// <summary>So high, with the picture's proportions.</summary>
-    public void FitHeight(float height)
-    {
-        if (_sprite != null)
-            Size = NativeSize * (height / NativeSize.Y);
-    }
-
     protected override Vector2 MeasureContent(float maxWidth) => _sprite == null ? Vector2.Zero : NativeSize;
 
     protected override void Draw(SKCanvas canvas)
