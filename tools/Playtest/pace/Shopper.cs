@@ -111,7 +111,7 @@ public sealed class Shopper(Player player, Hand hand)
         if (kind.eBuildingType == EBuildingType.Scarecrow)
         {
             var fields = Buildings.Where(static building => IsField(building.BuildingData)).ToArray();
-            places = places.OrderBy(x => fields.Min(field => field.GetSideDistance(new Vector2(x, 0))));
+            places = places.OrderBy(x => fields.Select(field => field.GetSideDistance(new Vector2(x, 0))).DefaultIfEmpty().Min());
         }
         return places.Where(x => !Farm.Logic.IsCollidingWithOtherBuildings(kind, new Vector2(x, 0))).Cast<float?>().FirstOrDefault();
     }

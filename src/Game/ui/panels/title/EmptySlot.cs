@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace SlimeFarm;
 
-/// <summary>A place for a farm that nobody has begun: a dashed outline. The chosen one invites to begin.</summary>
+/// <summary>A place for a farm that nobody has begun: a dashed outline. Chosen, or below the pointer, it invites to begin.</summary>
 public sealed class EmptySlot : Pressable
 {
     static readonly SKPaint Fill = new() { IsAntialias = true, ColorF = Theme.Idle.Fade(0.7f) };
@@ -29,9 +29,17 @@ public sealed class EmptySlot : Pressable
 
     public bool IsSelected
     {
-        get => _invitation.Visible;
-        set => (_invitation.Visible, _empty.Visible) = (value, !value);
+        get;
+        set
+        {
+            field = value;
+            Invite(value || IsHovered);
+        }
     }
+
+    protected override void OnPointerEnter() => Invite(true);
+
+    protected override void OnPointerExit() => Invite(IsSelected);
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -41,6 +49,8 @@ public sealed class EmptySlot : Pressable
         canvas.DrawRoundRect(box, Theme.CardCorner, Theme.CardCorner, IsSelected ? SelectedFill : Fill);
         canvas.DrawRoundRect(box, Theme.CardCorner, Theme.CardCorner, IsSelected || IsHovered ? SelectedDashes : Dashes);
     }
+
+    void Invite(bool isInviting) => (_invitation.Visible, _empty.Visible) = (isInviting, !isInviting);
 
     static SKPaint Dashed(Color color, float width) => new()
     {
