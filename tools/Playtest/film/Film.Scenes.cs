@@ -105,6 +105,7 @@ public static partial class Film
             var show = arch.Get<StagePropBuilding_Luminarie>()!.InstanceData!;
             show.EventType = Data_BuildingLuminarie.EEventType.Ready;
             Farm.Logic.TryLuminarieStartEvent(arch.InstanceID, show);
+            show.WaitForSlimeRemainTime = 8;
             return new Vector2(0, 0.5f);
         }),
     ];

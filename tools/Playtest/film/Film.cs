@@ -14,6 +14,9 @@ public static partial class Film
 
     const int Columns = 8, Gap = 4, Caption = 20;
 
+    /// <summary>A wider piece is laid down smaller: a long film of the whole farm would make a sheet that no memory holds.</summary>
+    const int WidestPicture = 800;
+
     static readonly SKPaint White = new() { Color = SKColors.White, IsAntialias = true };
 
     /// <summary>A show on the farm.</summary>
@@ -62,14 +65,20 @@ public static partial class Film
         var part = Frame(scene, scene.Begin(player));
         player.Wait(Math.Max(from, Player.Frame));
         var count = (int)MathF.Ceiling(arguments.Number("seconds", scene.Seconds) / (frames * Player.Frame));
-        var (cell, rows) = (new SKSizeI(part.Width + Gap, part.Height + Caption), (count + Columns - 1) / Columns);
+        var scale = Math.Min(1, WidestPicture / (float)part.Width);
+        var picture = new SKSize(part.Width * scale, part.Height * scale).ToSizeI();
+        var (cell, rows) = (new SKSizeI(picture.Width + Gap, picture.Height + Caption), (count + Columns - 1) / Columns);
         using var sheet = SKSurface.Create(new SKImageInfo(Math.Min(count, Columns) * cell.Width, rows * cell.Height));
         sheet.Canvas.Clear(SKColors.Black);
         for (var i = 0; i < count; i++)
         {
             var corner = new SKPoint(i % Columns * cell.Width, i / Columns * cell.Height);
             Label(sheet.Canvas, corner, from + i * frames * Player.Frame);
-            player.DrawPart(sheet.Canvas, part, new SKPoint(corner.X, corner.Y + Caption));
+            sheet.Canvas.Save();
+            sheet.Canvas.Translate(corner.X, corner.Y + Caption);
+            sheet.Canvas.Scale(scale);
+            player.DrawPart(sheet.Canvas, part, default);
+            sheet.Canvas.Restore();
             for (var frame = 0; frame < frames; frame++)
                 player.Step();
         }

@@ -40,7 +40,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
 
     /// <summary>A price rises from what was paid for.</summary>
     public void ShowGemConsumeTextWithGem(StageObjectBase obj, int itemCount) =>
-        ShowNumber(EEffects.GemConsumeTextWithGem, obj, "-" + NumberUtils.ToWithComma(itemCount), rise: 0.35f);
+        ShowNumber(EEffects.GemConsumeTextWithGem, obj, "-" + NumberUtils.ToWithComma(itemCount), rise: 0.35f, GetRoomForCount(obj));
 
     /// <summary>The same over the first building of a kind, if it stands on the farm.</summary>
     public void ShowGemConsumeTextWithGem(EBuildingType buildingType, int cost, object? payload = null)
@@ -153,15 +153,16 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         effect.Play();
     });
 
-    FeedbackPlayer? ShowNumber(EEffects kind, StageObjectBase obj, string number, float rise) => managerEffect.Spawn(kind, effect =>
-    {
-        effect.First<SetParentFeedback>()!.Parent = ContainerOf(obj);
-        var way = effect.First<MoveFeedback>()!;
-        var foot = ContainerOf(obj).ToLocal(obj.GetWorldPosition());
-        (way.From, way.To) = (foot, foot.OffsetY(rise));
-        effect.First<TextFeedback>()!.Text = number;
-        effect.Play();
-    });
+    FeedbackPlayer? ShowNumber(EEffects kind, StageObjectBase obj, string number, float rise, float lower = 0) =>
+        managerEffect.Spawn(kind, effect =>
+        {
+            effect.First<SetParentFeedback>()!.Parent = ContainerOf(obj);
+            var way = effect.First<MoveFeedback>()!;
+            var foot = ContainerOf(obj).ToLocal(obj.GetWorldPosition()).OffsetY(-lower);
+            (way.From, way.To) = (foot, foot.OffsetY(rise));
+            effect.First<TextFeedback>()!.Text = number;
+            effect.Play();
+        });
 
     FeedbackPlayer? Say(EEffects kind, string text, Color color, Action<FeedbackPlayer> place) => managerEffect.Spawn(kind, effect =>
     {
@@ -174,9 +175,17 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         effect.Play();
     });
 
-    /// <summary>Over a field, the plants need room to hop out.</summary>
+    /// <summary>
+    /// So much lower a price has to rise before the farm house: over its roof the gems are counted, and the wider the view, the higher
+    /// numbers fly.
+    /// </summary>
+    static float GetRoomForCount(StageObjectBase obj) => obj is StagePropBuilding { BuildingType: EBuildingType.FarmHouse }
+        ? Math.Max(0, 0.35f + 0.6f * Services.Get<ManagerCamera>().Yard.Zoom - obj.Viewer.BodyHeight)
+        : 0;
+
+    /// <summary>Over a field, the plants need room to hop out, and its sign stands over them.</summary>
     static float GetHeadroom(StageObjectBase obj) => obj.Viewer.BodyHeight * obj.Viewer.Stand.LocalScale.Y
-        + (obj is StagePropBuilding { BuildingType: EBuildingType.FarmField } ? 0.35f : 0.1f);
+        + (obj is StagePropBuilding { BuildingType: EBuildingType.FarmField } ? 0.52f : 0.1f);
 
     /// <summary>What the objects stand in. Their own roots go with them.</summary>
     static Transform ContainerOf(StageObjectBase obj) => obj.RootObj.Parent;
