@@ -117,6 +117,24 @@ public sealed class BungalowTests
     }
 
     [Fact]
+    public void WhoGetsUpBeginsNothingBeforeItHasLanded()
+    {
+        var slime = _farm.AddSlime();
+        _farm.Build(EBuildingType.SlimeBungalow);
+        TryArchive(slime);
+        PlayedFarm.PassUntil(() => slime.Context.IsInBungalow);
+        var beginsAt = float.NaN;
+        PlayedFarm.Do(() =>
+        {
+            Assert.True(_farm.Logic.TrySlimeTakeOutFromBungalow(slime));
+            slime.CommandRunner.Enqueue(new CallbackCommand(() => beginsAt = slime.GetLocalPosition().Y));
+        });
+        PlayedFarm.Pass(2);
+
+        Assert.Equal(slime.GetLocalPosition().Y, beginsAt, 3);
+    }
+
+    [Fact]
     public void WhoThinksOfLeavingIsNotPromisedABed()
     {
         var slime = _farm.AddSlime();

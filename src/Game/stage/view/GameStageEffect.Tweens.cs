@@ -3,6 +3,7 @@ namespace SlimeFarm;
 /// <summary>Squash and stretch: what makes buildings and dropped things feel like things.</summary>
 public sealed partial class GameStageEffect
 {
+    const string ArrivalLock = nameof(ShowSlimeJumpIntoTheWorld);
     const float FallSeconds = 0.18f, SinkSeconds = 0.5f, RiseSeconds = 0.6f;
 
     /// <summary>Until one building has taken the place of another.</summary>
@@ -62,11 +63,14 @@ public sealed partial class GameStageEffect
     {
         const float seconds = 0.3f;
         var (transform, place) = (slime.Transform, slime.GetLocalPosition());
+        if (slime.Hold < EHold.Placed)
+            slime.TakeOver(ArrivalLock); // a dance would begin in the air, and end there
         transform.LocalScale = Vector2.Zero;
         transform.LocalPosition = place.OffsetY(0.025f);
         var jump = Sequence.For(transform)
             .Append(Tween.Scale(transform, 1, seconds).Ease(Ease.OutBack))
-            .Join(Tween.Jump(transform, place, height: 0.1f, seconds).Ease(Ease.InCubic));
+            .Join(Tween.Jump(transform, place, height: 0.1f, seconds).Ease(Ease.InCubic))
+            .OnEnd(() => slime.LetGo(ArrivalLock));
         if (onCallback != null)
             jump.OnComplete(onCallback);
     }

@@ -121,7 +121,7 @@ public sealed partial class GameStageLogic
                 CreateRobotCleaner(gift.DrawAmount()).Forget("Inviting the robot");
                 break;
             case RandomSlimeRarityUp when Rng.Shared.Chance(RarityUpChance):
-                RaiseRarity(slimes.Where(static slime => slime.Context.Rarity < ERarity.Legend).RandomElement());
+                RaiseRarity(slimes.Where(MayBecomeRarer).RandomElement());
                 break;
         }
 
@@ -136,6 +136,8 @@ public sealed partial class GameStageLogic
             slime.Status.Stats.Add(EStatusType.Health, gift.DrawAmount(), 0, 100);
             ShowHeart(slime);
         }
+
+        static bool MayBecomeRarer(StageActor_Slime slime) => slime is { Hold: < EHold.Away, Context.Rarity: < ERarity.Legend };
 
         static float? HealthOf(StageActor_Slime slime) => slime.Status.Stats.Get(EStatusType.Health)?.Current;
     }
