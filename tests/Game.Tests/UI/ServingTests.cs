@@ -50,6 +50,17 @@ public sealed class ServingTests
         Assert.False(_farm.Stage.Managers.UI.IsShow(page) || _farm.Stage.Managers.Cursor.IsWorking);
     }
 
+    [Fact]
+    public void TheLastPieceIsSeenInsteadOfThePageThatItCameFrom()
+    {
+        var store = _farm.Find(EBuildingType.Windmill).Inventory;
+        store.AddItem(PlayedFarm.Carrot.ItemType, 1);
+        Order(() => _farm.Stage.UI.Show(EUIPanel.MobileMainSlimeFeed));
+        Order(new BM_TakeFoodOut(store, PlayedFarm.Carrot).Invoke);
+        Click(1);
+        Assert.False(_farm.Stage.Managers.UI.IsShow(EUIPanel.MobileMainSlimeFeed));
+    }
+
     int Gems => _farm.Player.Inventory.GetItemCount(EItemType.Gem);
 
     int CountFood() => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count();

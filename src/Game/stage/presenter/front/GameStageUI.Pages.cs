@@ -7,7 +7,10 @@ public sealed partial class GameStageUI
         [EUIPanel.MobileMainSlime, EUIPanel.MobileMainSlimeFeed, EUIPanel.MobileMainSlimeCollection, EUIPanel.MobileMainShop];
 
     static readonly EUIPanel[] BuildingPages =
-        [EUIPanel.FarmHouseFacility, EUIPanel.BuildingWindmill, EUIPanel.BuildingBungalow, EUIPanel.BuildingDecoration];
+    [
+        EUIPanel.FarmHouseFacility, EUIPanel.BuildingWindmill, EUIPanel.BuildingRestaurant, EUIPanel.BuildingBungalow,
+        EUIPanel.BuildingDecoration,
+    ];
 
     /// <summary>One of the menu bar's four pages is open.</summary>
     public bool IsMobilePageShown => Array.Exists(MobilePages, ManagerUI.IsShow);

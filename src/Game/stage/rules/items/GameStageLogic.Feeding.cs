@@ -48,9 +48,12 @@ public sealed partial class GameStageLogic
         void GoOn()
         {
             if (HasAnother(Managers.Cursor.CursorInteraction))
+            {
                 ShowAtPointer();
-            else
-                End();
+                return;
+            }
+            End();
+            UI.ShowMobileHome(); // or the page would lie over those who eat
         }
 
         void ShowAtPointer() => UI.Show(EUIPanel.Cursor, new UIPanelCursorParams(food.icon, describe()));
