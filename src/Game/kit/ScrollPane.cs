@@ -14,12 +14,21 @@ public class ScrollPane : Control
     /// <summary>The fades cover the cards' outlines and stay clear of the panel's round corners.</summary>
     const float Spill = 8;
 
+    /// <summary>Pixels that the panel's rim shares with the milk are not painted over.</summary>
+    const float AboveRim = 1;
+
     public ScrollPane(Control content)
     {
-        Area = Add(new ScrollArea(content) { Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, 0), RevealRoom = BottomFade });
+        Area = Add(new ScrollArea(content)
+        {
+            Anchors = Anchors.Fill, Margin = new Edges(0, 0, ThumbRoom, AboveRim), RevealRoom = BottomFade,
+        });
         var sides = new Edges(-Spill, 0, ThumbRoom - Spill, 0);
         Add(new Fade(Area, isTop: true) { Anchors = Anchors.TopEdge, Height = TopFade, Margin = sides });
-        Add(new Fade(Area, isTop: false) { Anchors = Anchors.BottomEdge, Height = BottomFade, Margin = sides });
+        Add(new Fade(Area, isTop: false)
+        {
+            Anchors = Anchors.BottomEdge, Position = new Vector2(0, -AboveRim), Height = BottomFade, Margin = sides,
+        });
         Add(new ScrollThumb(Area) { Anchors = Anchors.RightEdge, Margin = new Edges(0, 0, 0, 32) });
     }
 

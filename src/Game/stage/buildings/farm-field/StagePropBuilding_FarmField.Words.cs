@@ -42,9 +42,11 @@ public sealed partial class StagePropBuilding_FarmField
         GreatSuccess.Color = GreatSuccess.Color with { A = 0 };
     }
 
+    /// <summary>It clears the field's news in every view: both grow where the view is wide.</summary>
     static StageText BuildGreatSuccess(SceneObject thing)
     {
-        var place = new SceneObject("Words", ScreenSized.Hang(thing, "GreatSuccess", 1.15f));
+        var place = new SceneObject("Words", ScreenSized.Hang(thing, "GreatSuccess", 0.7f));
+        place.Transform.LocalPosition = new Vector2(0, 0.4f);
         return place.Add(new StageText { Color = Color.Hex("#ffe07a", 0) });
     }
 
