@@ -22,7 +22,11 @@ public sealed class Arguments
 
     public string Option(string name, string missing = "") => _options.GetValueOrDefault(name, missing);
 
-    public int Number(string name, int missing) => int.TryParse(Option(name), out var number) ? number : missing;
+    public int Number(string name, int missing) => Option(name) switch
+    {
+        "" => missing,
+        var word => int.TryParse(word, out var number) ? number : throw new PlaytestException($"--{name} wants a whole number."),
+    };
 
     public Vector2 Size
     {

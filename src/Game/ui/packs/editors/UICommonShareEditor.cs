@@ -96,10 +96,9 @@ public abstract class UICommonShareEditor : UIComponentBase
     {
         if ((CheckPictures() ?? CheckWords()) is not { } refusal)
         {
-            var passed = GameLocalization.GetDefault("SteamUGC.ValidationPassed");
-            Say(passed, Theme.Success);
+            Say("", Theme.SoftInk);
             if (showMessage)
-                Import.Tell(passed);
+                Import.Tell(GameLocalization.GetDefault("SteamUGC.ValidationPassed"));
             return true;
         }
         var message = refusal.Where + GameLocalization.GetDefault(refusal.Key);

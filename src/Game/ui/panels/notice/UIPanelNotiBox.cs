@@ -54,8 +54,21 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
             NoticePage(!_isOverPage);
         if (_above is { Visible: true })
             _drop = _above._strip.Size.Y + Gap;
-        var top = _isOverPage ? OverPage : Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide) ? BelowGuide : 0;
-        _strip.Offset = new Vector2(FindWayAside(), top + _drop);
+        var isPlacing = Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide);
+        var top = _drop + (_isOverPage ? OverPage : isPlacing ? BelowGuide : 0);
+        _strip.Offset = new Vector2(isPlacing ? FindWayPastGems(_strip.Position.Y + top) : FindWayAside(), top);
+    }
+
+    /// <summary>Who buys something watches his gems, and with a large interface their count reaches up to here.</summary>
+    float FindWayPastGems(float top)
+    {
+        if (Ui.Find<UIWorldFarmhouseGemCounter>()?.Counter is not { IsShown: true } gems)
+            return 0;
+        var taken = new Bounds(Body.FromScreen(gems.ToScreen(Vector2.Zero)), Body.FromScreen(gems.ToScreen(gems.Size)));
+        var left = (Body.Size.X - _strip.Size.X) / 2;
+        if (!new Bounds(new Vector2(left, top), new Vector2(left, top) + _strip.Size).Touches(taken))
+            return 0;
+        return taken.Max.X < Body.Size.X / 2 ? taken.Max.X + Gap - left : taken.Min.X - Gap - _strip.Size.X - left;
     }
 
     /// <summary>With a large interface the menu bar reaches into the middle.</summary>
