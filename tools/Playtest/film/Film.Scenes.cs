@@ -44,6 +44,18 @@ public static partial class Film
             WorldMessageBroker.Publish(new StagePropMouseUp(bed.BuildingProp));
             return Above(bed.BuildingProp, 0.4f);
         }),
+        new("plant", 3, 1.6f, p =>
+        {
+            var bed = Stand(p, "FarmField", -2.2f).Get<StagePropBuilding_FarmField>()!;
+            Farm.Logic.FarmFieldPlantingProcess(bed.FarmField, Farm.Data.MasterData.CropData.DataList[0], msgIsBulk: false);
+            return Above(bed.BuildingProp, 0.6f);
+        }),
+        new("water", 3, 1.6f, p =>
+        {
+            var bed = Plant(p, 0.2f);
+            p.Click(Farms.ToScreen(Above(bed.BuildingProp, 0.1f)));
+            return Above(bed.BuildingProp, 0.6f);
+        }),
         new("growth", 3, 1.2f, p =>
         {
             var bed = Plant(p, 0.2f);

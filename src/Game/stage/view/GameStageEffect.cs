@@ -40,7 +40,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
 
     /// <summary>A price rises from what was paid for.</summary>
     public void ShowGemConsumeTextWithGem(StageObjectBase obj, int itemCount) =>
-        ShowNumber(EEffects.GemConsumeTextWithGem, obj, "-" + NumberUtils.ToWithComma(itemCount), rise: 0.35f, GetRoomForCount(obj));
+        ShowNumber(EEffects.GemConsumeTextWithGem, obj, "-" + NumberUtils.ToWithComma(itemCount), rise: 0.35f, GetRoomAbove(obj));
 
     /// <summary>The same over the first building of a kind, if it stands on the farm.</summary>
     public void ShowGemConsumeTextWithGem(EBuildingType buildingType, int cost, object? payload = null)
@@ -176,12 +176,19 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     });
 
     /// <summary>
-    /// So much lower a price has to rise before the farm house: over its roof the gems are counted, and the wider the view, the higher
-    /// numbers fly.
+    /// So much lower than others a price rises where something stands over it: the gem count over the farm house, and over an empty field
+    /// the news of what is planted. The wider the view, the higher numbers fly.
     /// </summary>
-    static float GetRoomForCount(StageObjectBase obj) => obj is StagePropBuilding { BuildingType: EBuildingType.FarmHouse }
-        ? Math.Max(0, 0.35f + 0.6f * Services.Get<ManagerCamera>().Yard.Zoom - obj.Viewer.BodyHeight)
-        : 0;
+    static float GetRoomAbove(StageObjectBase obj)
+    {
+        var lid = obj switch
+        {
+            StagePropBuilding { BuildingType: EBuildingType.FarmHouse } => obj.Viewer.BodyHeight,
+            StagePropBuilding when obj.Get<StagePropBuilding_FarmField>()?.FarmField?.IsEmpty() == true => GetHeadroom(obj),
+            _ => float.MaxValue,
+        };
+        return Math.Max(0, 0.35f + 0.6f * Services.Get<ManagerCamera>().Yard.Zoom - lid);
+    }
 
     /// <summary>Over a field, the plants need room to hop out, and its sign stands over them.</summary>
     static float GetHeadroom(StageObjectBase obj) => obj.Viewer.BodyHeight * obj.Viewer.Stand.LocalScale.Y
