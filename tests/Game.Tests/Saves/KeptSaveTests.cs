@@ -1,3 +1,4 @@
+using System.Globalization;
 using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.Saves;
@@ -42,6 +43,16 @@ public sealed class KeptSaveTests : IDisposable
         Assert.True(pupil.IsTaught, pupil.Describe());
         Assert.Empty(game.Player.Errors);
     }
+
+    /// <summary>Saves hold numbers: what is put in front of these members makes every old farm another one.</summary>
+    [Theory]
+    [InlineData(EBuildingType.Library, 24)]
+    [InlineData(EBehaviorType.Happy_CollectGem, 48)]
+    [InlineData(EItemType.Crop_Peach, 1017)]
+    [InlineData(EItemType.Food_Peach, 1517)]
+    [InlineData(EItemType.Food_PineappleCake, 2027)]
+    public void NewMembersComeAfterThoseThatSavesHold(Enum last, int number) =>
+        Assert.Equal(number, Convert.ToInt32(last, CultureInfo.InvariantCulture));
 
     public void Dispose() => Directory.Delete(_data, recursive: true);
 

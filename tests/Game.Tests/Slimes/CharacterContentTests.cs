@@ -22,4 +22,20 @@ public sealed class CharacterContentTests
         Assert.Equal(Enum.GetValues<EPersonalityTag>().Where(static tag => tag <= EPersonalityTag.LightLover), seen.Keys.Order());
         Assert.All(seen.Values, static count => Assert.InRange(count, slimes / 100, slimes / 3));
     }
+
+    [Fact]
+    public void SlimesDifferInWhateverTheyDoAndAreKnownForIt()
+    {
+        using var game = new WholeGame();
+        string[] alike = ["Eat Before Starving", "Recover", "Company", "Visit To Bungalow"];
+        var kind = Services.Get<MasterData>().ActorData.SlimeDataList.First(static kind => kind.ShouldPersist);
+        var temper = GameStageLogic.DrawTemper(kind, ERarity.Common);
+        var plans = kind.AIPlanner.plans.Select(static plan => plan.title).Except(alike).ToArray();
+
+        Assert.Empty(from plan in plans where !temper.ContainsKey(plan) select $"'{plan}' has no line in BehaviorConfigs");
+        Assert.Empty(from plan in plans where !IsKnownFor(plan) select $"'{plan}' has no line in TagsOfPlans");
+
+        static bool IsKnownFor(string plan) =>
+            new StageActor_SlimeContext { AIPlanBehaviorCustomCondition = new() { [plan] = new() } }.GetPersonalityTags(1, 0).Count > 0;
+    }
 }

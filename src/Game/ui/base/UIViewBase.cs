@@ -48,6 +48,9 @@ public abstract class UIViewBase : Control
 
     protected Control Body { get; }
 
+    /// <summary>The farm that the panel was shown on; none at the title.</summary>
+    protected GameStageContext? Ctx => Presenter.Ctx;
+
     protected virtual PanelMotion Motion => PanelMotion.Center;
 
     /// <summary>The farm behind the panel is darkened, and whatever else lies over it steps back.</summary>

@@ -45,7 +45,7 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
 
     protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("Restaurant");
 
-    protected override void OnHide() => Presenter.Ctx?.UI.HideItemReward();
+    protected override void OnHide() => Ctx?.UI.HideItemReward();
 
     /// <summary>The pots rattle whenever something happens in the kitchen.</summary>
     void PlayCookingFeedback()
@@ -59,7 +59,7 @@ public sealed class UIPanelBuildingRestaurantView : UIViewBase
     void ShowItemReward(Control from, EItemType type, int count)
     {
         LayoutNow(); // the first piece has just got its place
-        Presenter.Ctx?.UI.ShowItemReward(type, count, from.ToScreen(from.Size / 2), _stock.FindPlaceOf(type));
+        Ctx?.UI.ShowItemReward(type, count, from.ToScreen(from.Size / 2), _stock.FindPlaceOf(type));
     }
 }
 

@@ -33,7 +33,7 @@ public sealed class UIPanelBuildingDecorationView : UIViewBase
     protected override void OnRefresh()
     {
         _panel.Title = GameLocalization.GetProp_Building("Decorations");
-        _frames.Visible = Presenter.Ctx?.Data.Player.Context.Setting.WindowSystem.IsFrameMode == true;
+        _frames.Visible = Ctx?.Data.Player.Context.Setting.WindowSystem.IsFrameMode == true;
     }
 
     static Control NewPage(params ReadOnlySpan<Control> sections)
