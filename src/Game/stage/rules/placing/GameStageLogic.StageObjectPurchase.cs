@@ -45,15 +45,20 @@ public sealed partial class GameStageLogic
         var price = slimeData.GetPricePurhcaseByGem();
         if (!TryPay(price))
             return false;
+        var isNew = false;
         var roots = Presenter.Creator.Create(slimeData, 1, localPosition);
         roots[0].OnCreated += made =>
-            (made as StageActor_Slime)?.Context.SetRarity(rarity ?? Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
+        {
+            var slime = (StageActor_Slime)made;
+            slime.Context.SetRarity(rarity ?? Data.MasterData.DefaultGachaRatioData.RunGacha_SlimeRarity());
+            isNew = CountCaught(slime);
+        };
         if (await WaitForBought<StageActor_Slime>(roots, price) is not { } slime)
             return false;
         Effect.ShowGemConsumeTextWithGem(slime, price);
         await Wait.NextFrame(StageToken);
         Effect.ShowSlimeGetNew(slime);
-        if (CountCaught(slime))
+        if (isNew)
             UI.ShowNewSlime(slimeData, slime.Context.Rarity);
         else
             UI.NpcNoti.SlimeBuySuccess();

@@ -41,7 +41,9 @@ public sealed partial class GameStageLogic
         }
     }
 
-    /// <summary>The one road by which a slime comes to the farm, furnished and entered in the book before any save can see it.</summary>
+    /// <summary>
+    /// How every slime comes that was not bought for a place on the farm: furnished, and entered in the book before any save can see it.
+    /// </summary>
     async Task<(StageActor_Slime? Slime, bool IsNew)> BringSlime(
         SlimeData kind, ERarity rarity, Vector2 place, Vector2 scale, Action<StageActor_Slime> furnish, StageActorRestoreData? life = null)
     {
