@@ -41,21 +41,17 @@ public sealed partial class GameStageLogic
         if (buildingData.eBuildingType == EBuildingType.FarmField)
             return await TryPurchaseFarmField(buildingData, localPosition);
         if (buildingData.eBuildingType != EBuildingType.None)
-            return await TryBuild(buildingData, localPosition, GetFacilityPrice(buildingData) ?? 0, Celebrate);
+            return await TryBuild(buildingData, localPosition, Celebrate);
         Log.Warning($"{buildingData} is no kind of building.");
         UI.NpcNoti.FacilityNeedSelect();
         return false;
     }
 
-    /// <summary>Every further field costs more, and nobody celebrates it.</summary>
-    public async Task<bool> TryPurchaseFarmField(BuildingData buildingData, Vector2 localPosition)
-    {
-        if (buildingData.eBuildingType != EBuildingType.FarmField)
-            return false;
-        return await TryBuild(buildingData, localPosition, GetFacilityPrice(buildingData) ?? 0);
-    }
+    /// <summary>Nobody celebrates another field.</summary>
+    public async Task<bool> TryPurchaseFarmField(BuildingData buildingData, Vector2 localPosition) =>
+        buildingData.eBuildingType == EBuildingType.FarmField && await TryBuild(buildingData, localPosition);
 
-    async Task<bool> TryBuild(BuildingData buildingData, Vector2 localPosition, int price, Action<StagePropBuilding>? onBuilt = null)
+    async Task<bool> TryBuild(BuildingData buildingData, Vector2 localPosition, Action<StagePropBuilding>? onBuilt = null)
     {
         localPosition = PullToMarker(buildingData, localPosition);
         if (!MayStandAt(buildingData, localPosition))
@@ -65,7 +61,7 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NoPossibleBuyMore();
             return false;
         }
-        if (price < 1)
+        if (GetFacilityPrice(buildingData) is not (> 0 and var price))
         {
             Log.Warning($"{buildingData} has no price in gems.");
             return true;
