@@ -107,7 +107,7 @@ public sealed class Soak : IDisposable
     static void LetSlimesBeOld()
     {
         var level = 0;
-        foreach (var slime in Farms.Current.Data.Actors.GetActorsOfType<StageActor_Slime>())
+        foreach (var slime in Farms.Current.Data.Actors.Slimes)
         {
             slime.Status.Stats.Get(EStatusType.Level)!.SetStatus(level++);
             slime.Context.GrowUpRemainTime = -1; // the next level sets its clock right

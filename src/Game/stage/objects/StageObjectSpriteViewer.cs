@@ -3,6 +3,8 @@ namespace SlimeFarm;
 /// <summary>The picture of a stage object: which one it is, where it looks, how it is drawn, and where it can be touched.</summary>
 public sealed partial class StageObjectSpriteViewer
 {
+    EUntouched _unfound, _deaf;
+
     /// <summary>The node that stands on the farm; the pictures hang below it.</summary>
     public required Transform Owner { get; init; }
 
@@ -21,8 +23,6 @@ public sealed partial class StageObjectSpriteViewer
 
     /// <summary>Whether the drawing itself looks to the right.</summary>
     public bool SpriteLookAtRight { get; init; }
-
-    EUntouched _unfound, _deaf;
 
     /// <summary>The object has turned; tells whether the picture is now flipped.</summary>
     public event Action<bool>? OnChangedViewDirection;

@@ -12,7 +12,7 @@ public sealed partial class GameStageLogic(GameStage stage, GameManagers allMana
 
     CancellationToken StageToken => CurrentStage.StageCancellationToken;
 
-    /// <summary>The saved farm stands. A farm house that was saved while it was being moved is put down again.</summary>
+    /// <summary>The saved farm stands. Earlier versions saved a farm house that was being moved as stored: it is put down again.</summary>
     public void Initialize()
     {
         if (Data.Props.TryGetFirst(EBuildingType.FarmHouse, out var house) && !house.IsInstalled)

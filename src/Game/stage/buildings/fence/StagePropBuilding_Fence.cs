@@ -37,7 +37,7 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
         {
             _isReadAt = isHovered ? Clocks.Real.Now + ReadingSeconds : double.PositiveInfinity;
             SaleText.Text = Offer;
-            SaleText.Show(isHovered && Offer != "");
+            SaleText.Show(isHovered);
         });
     }
 

@@ -22,6 +22,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>The footprint of the front edge above the lower edge of a plain view.</summary>
     const float EdgeHeight = 0.56f;
 
+    /// <summary>How far sun and moon go aside and down, in reaches of their light.</summary>
+    static readonly Vector2 Setting = new(0.9f, 1.4f);
+
     readonly SpriteRenderer[] _behind = new SpriteRenderer[LastLayer + 1];
     readonly GameStageBackgroundScroller[] _layers = new GameStageBackgroundScroller[LastLayer + 1];
     SpriteRenderer _fence = null!;
@@ -33,9 +36,6 @@ public sealed partial class GameStageBackground : Component, IUpdate
 
     /// <summary>The height of the lane, onto which the farm is lifted.</summary>
     float _lane;
-
-    /// <summary>How far sun and moon go down and aside, in reaches of their light.</summary>
-    static readonly Vector2 Setting = new(0.9f, 1.4f);
 
     /// <summary>None on the title.</summary>
     public GameStageView? StageView { get; init; }
