@@ -6,6 +6,9 @@ namespace SlimeFarm.Engine;
 /// </summary>
 public static class Input
 {
+    /// <summary>Real seconds after a click in which the next one at the same place is the second half of a double click.</summary>
+    public const double DoubleClick = 0.4;
+
     static readonly ButtonSet<PointerButton> Buttons = new();
     static readonly ButtonSet<Key> Keys = new();
     static string _typed = "";

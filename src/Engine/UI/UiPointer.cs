@@ -9,9 +9,6 @@ static class UiPointer
     /// <summary>Beyond this way (in units) a press becomes a drag and may scroll.</summary>
     const float DragDistance = 8;
 
-    /// <summary>Real seconds in which the next press at the same place is the second half of a double click.</summary>
-    const double DoubleClick = 0.4;
-
     static readonly PointerButton[] Buttons = [PointerButton.Left, PointerButton.Right, PointerButton.Middle];
     static readonly List<Control> Hovered = [];
     static readonly List<Control> Leaving = [];
@@ -78,7 +75,8 @@ static class UiPointer
     static bool IsMeantForOther(PointerButton button, Vector2 pointer, Control? hit) =>
         Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer) && Aim.At(hit) != _ended.Aim;
 
-    static void Remember(PointerButton button, Vector2 start, Aim aim) => _ended = (button, start, aim, Clocks.Real.Now + DoubleClick);
+    static void Remember(PointerButton button, Vector2 start, Aim aim) =>
+        _ended = (button, start, aim, Clocks.Real.Now + Input.DoubleClick);
 
     static void Begin(Control? hit, Vector2 pointer)
     {

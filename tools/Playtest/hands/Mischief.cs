@@ -18,17 +18,9 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
 
     static GameStage Farm => Farms.Current;
 
-    static StageActor_Slime[] Slimes =>
-    [
-        .. Farm.Data.Actors.Slimes
-            .Where(static slime => slime is { IsValid: true, Context: { IsInBungalow: false, IsLeaved: false } }),
-    ];
+    static StageActor_Slime[] Slimes => Estate.SlimesAbout;
 
-    static StagePropBuilding[] Buildings =>
-    [
-        .. Farm.Data.Props.GetPropsOfType<StagePropBuilding>()
-            .Where(static building => building.IsInstalled),
-    ];
+    static StagePropBuilding[] Buildings => [.. Estate.Buildings];
 
     /// <summary>Answers what was begun, and how far it got.</summary>
     public string Begin()

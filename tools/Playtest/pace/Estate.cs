@@ -14,6 +14,10 @@ public static class Estate
     /// <summary>Those in the bungalow too.</summary>
     public static IEnumerable<StageActor_Slime> Slimes => Farm.Data.Actors.Slimes;
 
+    /// <summary>Nobody who is in bed or on the way out.</summary>
+    public static StageActor_Slime[] SlimesAbout => Array.FindAll(
+        Farm.Data.Actors.Slimes, static slime => slime is { IsValid: true, Context: { IsInBungalow: false, IsLeaved: false } });
+
     /// <summary>Without what lies in the store.</summary>
     public static IEnumerable<StagePropBuilding> Buildings =>
         Farm.Data.Props.GetPropsOfType<StagePropBuilding>().Where(static building => building.IsInstalled);

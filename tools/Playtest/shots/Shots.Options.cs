@@ -54,8 +54,5 @@ public static partial class Shots
         }),
     ];
 
-    static void ShowOption(Player player, params ReadOnlySpan<string> clicks)
-    {
-        Places.Press(player, ["Hud.Options", .. clicks]);
-    }
+    static void ShowOption(Player player, params ReadOnlySpan<string> clicks) => Places.Press(player, ["Hud.Options", .. clicks]);
 }

@@ -60,7 +60,7 @@ public static partial class Shots
             p.Point(Farms.ToScreen(slime.GetLocalPosition() + new Vector2(0.4f, 0.9f)));
             p.Wait(1);
         }),
-        OnFarm("slimes-sorting", p => ClickThrough(p, "Hud.Slimes", "SortSlimes")),
+        OnFarm("slimes-sorting", p => Places.Press(p, "Hud.Slimes", "SortSlimes")),
         OnFarm("slimes-visitors", p =>
         {
             var candidates = Farms.Current.Logic.SlimeAdoption.AdoptionBasicState.CandidateSlimes;
@@ -69,7 +69,7 @@ public static partial class Shots
         }),
         OnFarm("slimes-adopted", p =>
         {
-            ClickThrough(p, "Hud.Slimes", "Adopt0");
+            Places.Press(p, "Hud.Slimes", "Adopt0");
             Farms.WelcomeNewSlimes(p);
             p.Wait(0.5f);
             ClickNamed(p, "Hud.Slimes");
@@ -106,7 +106,7 @@ public static partial class Shots
             p.Wait(2);
             p.Click(Farms.ThingAt(2.3f));
             p.Wait(0.4f);
-            ClickThrough(p, "Bungalow.Resting", $"Slime{slime.InstanceID}");
+            Places.Press(p, "Bungalow.Resting", $"Slime{slime.InstanceID}");
         }),
         OnFarm("slime-shop-empty", p => OpenBungalow(p, "Bungalow.Shop")),
         OnFarm("slime-shop", p =>
@@ -225,18 +225,10 @@ public static partial class Shots
         player.Wait(1);
     }
 
-    static void ShowDetails(Player player, params ReadOnlySpan<string> clicks)
+    static void ShowDetails(Player player, params string[] clicks)
     {
         ChooseSlime(player);
-        ClickThrough(player, clicks);
-    }
-
-    static void ClickThrough(Player player, params ReadOnlySpan<string> clicks)
-    {
-        foreach (var click in clicks)
-        {
-            player.Wait(0.4f);
-            ClickNamed(player, click);
-        }
+        player.Wait(0.4f);
+        Places.Press(player, clicks);
     }
 }

@@ -30,11 +30,7 @@ public sealed partial class Errands : IDisposable
 
     static GameItemInventory Purse => Farm.Data.Player.Context.Inventory;
 
-    static StageActor_Slime[] Slimes =>
-    [
-        .. Farm.Data.Actors.Slimes
-            .Where(static slime => slime is { IsValid: true, Context: { IsInBungalow: false, IsLeaved: false } }),
-    ];
+    static StageActor_Slime[] Slimes => Estate.SlimesAbout;
 
     public void Dispose() => GameLocalization.OnAnyLookUp -= Hear;
 

@@ -12,8 +12,6 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     /// <summary>Real seconds, like those of the double click: a stopped stage can still be touched.</summary>
     const double LongPress = 0.2;
 
-    const double DoubleClick = 0.4;
-
     readonly BoxCollider[] _hits = new BoxCollider[StageHits.Most];
     BoxCollider? _topMost;
     Press? _press;
@@ -134,7 +132,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
             listener.Dispatcher_OnLeftUp();
         if (press.On == null || press.On != _topMost)
             return;
-        var isSecond = _lastClick.On == press.On && Clocks.Real.Now - _lastClick.At <= DoubleClick;
+        var isSecond = _lastClick.On == press.On && Clocks.Real.Now - _lastClick.At <= Input.DoubleClick;
         _lastClick = isSecond ? default : (press.On, Clocks.Real.Now);
         if (isSecond)
             ListenerOf(press.On)?.Dispatcher_OnDoubleClick(Input.IsHeld(Key.LeftControl));

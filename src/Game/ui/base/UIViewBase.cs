@@ -8,11 +8,6 @@ public abstract class UIViewBase : Control
 {
     const float CoverSeconds = 0.16f;
 
-    /// <summary>
-    /// So long after it has opened no click beside it and no second click on its button closes it: that one was half of a double click.
-    /// </summary>
-    const double NewSeconds = 0.4;
-
     readonly UIComAnimationManager _entrances;
     UIComponentDimForMobilePanel? _dim;
     float _presence;
@@ -34,8 +29,10 @@ public abstract class UIViewBase : Control
     /// <summary>Shown, and not on its way out.</summary>
     public bool IsShow { get; private set; }
 
-    /// <summary>It has only just opened.</summary>
-    public bool IsNew => IsShow && Clocks.Real.Now < _shownAt + NewSeconds;
+    /// <summary>
+    /// It has only just opened: no click beside it and no second click on its button closes it yet, that one was half of a double click.
+    /// </summary>
+    public bool IsNew => IsShow && Clocks.Real.Now < _shownAt + Input.DoubleClick;
 
     /// <summary>The view went from hidden to shown.</summary>
     public event Action? OnEventShow;

@@ -18,8 +18,7 @@ public sealed class UIPanelBuildingWindmillView : UIViewBase
     public UIPanelBuildingWindmillView()
     {
         AddDim();
-        _panel = Body.Add(new CenterPanel(
-            "UI/windmill")
+        _panel = Body.Add(new CenterPanel("UI/windmill")
         {
             Closed = HideNormal, ShowsGems = true, Children = { _pages[0], _pages[1], _pages[2], _tabs },
         });

@@ -8,9 +8,6 @@ public abstract class UIWorldMenuBase : UIComponentBase, IClosesWithEscape
 {
     const float AutoHideSeconds = 1.5f;
 
-    /// <summary>The second half of a double click doesn't put away what the first has opened.</summary>
-    const double NewSeconds = 0.4;
-
     double _shownAt;
 
     protected UIWorldMenuBase() => Visible = false;
@@ -38,11 +35,12 @@ public abstract class UIWorldMenuBase : UIComponentBase, IClosesWithEscape
         Visible = false;
     }
 
+    /// <summary>The second half of a double click doesn't put away what the first has opened.</summary>
     public void Toggle()
     {
         if (!IsVisible)
             Show();
-        else if (Clocks.Real.Now >= _shownAt + NewSeconds)
+        else if (Clocks.Real.Now >= _shownAt + Input.DoubleClick)
             Hide();
     }
 
