@@ -8,13 +8,13 @@ public static class BusyYard
 
     const int Stored = 4, SoldFields = 2, PieceOfLand = 2, FarmsWithLandForSale = 4, SmallestHouse = 3, LargestHouse = 5, FirstHour = 60;
 
+    const float ShareOfKnownKinds = 0.8f;
+
     static readonly ESlimeLabEffectType[] Research =
     [
         ESlimeLabEffectType.UnlockFunction_CropsStandCallOtherTrader, ESlimeLabEffectType.FarmField_BulkManagement_Ploting,
         ESlimeLabEffectType.FarmField_BulkManagement_Watering, ESlimeLabEffectType.FarmField_BulkManagement_Havesting,
     ];
-
-    const float ShareOfKnownKinds = 0.8f;
 
     static GameStage Farm => Farms.Current;
 

@@ -81,7 +81,7 @@ public sealed class FarmAtRest(Player player, Random random)
     static string? FindMode()
     {
         var (cursor, time, mode) = (Managers.Cursor, Managers.Time, Farm.Presenter.FSM);
-        if (Ui.EnumerateVisible().OfType<UIWorldMenuBase>().FirstOrDefault() is { } menu)
+        if (Ui.Find<UIWorldMenuBase>() is { } menu)
             return $"the menu {menu.GetType().Name} stays";
         if (!mode.Is<GameStagePresenterFSM_100_Play>())
             return $"the farm stays in the mode {mode.Current?.GetType().Name}";

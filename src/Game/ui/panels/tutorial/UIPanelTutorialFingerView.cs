@@ -192,7 +192,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     }
 
     /// <summary>While something is placed, panels can't be seen.</summary>
-    SidePanel? FindOpenPanel() => _hint!.IsForPlacing ? null : Ui.EnumerateVisible().OfType<SidePanel>().FirstOrDefault();
+    SidePanel? FindOpenPanel() => _hint!.IsForPlacing ? null : Ui.Find<SidePanel>();
 
     /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
     (Vector2 Pivot, Vector2 Position) FindPlaceBeside(SidePanel panel)

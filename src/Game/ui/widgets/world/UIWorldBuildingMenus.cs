@@ -8,12 +8,12 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class UIWorldBuildingMenus : GameStageBase
 {
+    /// <summary>Who lets go earlier has only clicked slowly.</summary>
+    const double CertainHold = 0.2;
+
     readonly Lazy<UIWorldBuildingController> _controller = new(static () => Ui.World.Add(new UIWorldBuildingController()));
     readonly Lazy<UIWorldBuildingMenu_FarmField> _fieldMenu = new(static () => Ui.World.Add(new UIWorldBuildingMenu_FarmField()));
     readonly Lazy<UIWorldTrapFoodSelector> _trapMenu;
-
-    /// <summary>Who lets go earlier has only clicked slowly.</summary>
-    const double CertainHold = 0.2;
 
     StagePropBuilding? _underPointer;
 
