@@ -40,10 +40,7 @@ public sealed class SlimeLeavingTests
     [Fact]
     public void OnACrowdedFarmTheUnhappiestThinkOfLeavingUntilThereIsRoom()
     {
-        _farm.Player.Tutorial.SkipTutorial();
-        _farm.Stage.Presenter.GetFarmHouse()!.BuildingData.BuildingLevel = 2;
-        var kind = new SlimeData { guid = "guest", title = "Guest", ProduceStorageMax = 100, MutateRatio = 0 };
-        StageActor_Slime[] slimes = [.. Enumerable.Range(0, 7).Select(_ => _farm.AddSlime(kind))];
+        var slimes = CrowdFarm();
         foreach (var (i, slime) in slimes.Index())
             (slime.Context.Statistics.LiveTime, slime.Context.LeaveScore) = (i == 0 ? 500 : 700, 100 - i);
         var tooMany = _farm.Logic.GetActiveSlimeCount() - _farm.Logic.GetAvailableActiveSlimeCount();
@@ -56,6 +53,34 @@ public sealed class SlimeLeavingTests
         PlayedFarm.Do(slimes[5].Despawn);
         PlayedFarm.Do(() => _farm.Logic.CalculateLeaveScores(1));
         Assert.DoesNotContain(slimes, static slime => slime.IsWaitForLeave);
+    }
+
+    [Fact]
+    public void TheGuideDoesNotWarnOfASlimeThatWasSoldOnTheOpenPage()
+    {
+        PlayedFarm.Pass(3700); // at first she keeps silent
+        PlayedFarm.PutCardAway();
+        var slimes = CrowdFarm();
+        foreach (var slime in slimes)
+            slime.Context.Statistics.LiveTime = 700;
+        PlayedFarm.Do(_farm.Stage.UI.ShowMobileMainSlime);
+        PlayedFarm.Do(() => _farm.Logic.CalculateLeaveScores(1));
+        var unhappy = Array.FindAll(slimes, static slime => slime.IsWaitForLeave);
+        Assert.NotEmpty(unhappy);
+
+        PlayedFarm.Do(() => Array.ForEach(unhappy, static slime => slime.Despawn()));
+        PlayedFarm.Do(_farm.Stage.UI.ShowMobileHome);
+        PlayedFarm.Pass(2);
+        PlayedFarm.Do(() => Assert.True(_farm.Stage.UI.NpcNoti.LeaveSlimeExist())); // she has not said it yet
+    }
+
+    StageActor_Slime[] CrowdFarm()
+    {
+        _farm.Player.Tutorial.SkipTutorial();
+        _farm.Stage.Presenter.GetFarmHouse()!.BuildingData.BuildingLevel = 2;
+        var kind = new SlimeData { guid = "guest", title = "Guest", ProduceStorageMax = 100, MutateRatio = 0 };
+        return [.. Enumerable.Range(0, 7).Select(_ => PlayedFarm.Finish(
+            () => _farm.Logic.TrySpawnSlime(kind, ERarity.Common, Vector2.Zero, Vector2.One, isIntroduced: false))!)];
     }
 
     void Recall(int slimeId)

@@ -40,13 +40,14 @@ public sealed partial class GameStageLogic
         if (slime.IsWaitForLeave || slime.Context.Statistics.LiveTime <= TimeToSettle || !slime.ChangeStateToLeave())
             return;
         Effect.ShowNotiBox(slime, GameLocalization.GetNpcNoti($"ChangeStateToLeaveSlime{Rng.Shared.Range(0, 5)}"));
-        WarnOfLeaving().Forget("Telling that a slime wants to leave");
+        WarnOfLeaving(slime).Forget("Telling that a slime wants to leave");
     }
 
-    async Task WarnOfLeaving()
+    /// <summary>On the page that is open the player may be making room, and the slime may stay after all.</summary>
+    async Task WarnOfLeaving(StageActor_Slime slime)
     {
         await UI.WaitForNoPanel();
-        if (UI.NpcNoti.LeaveSlimeExist())
+        if (slime is { IsValid: true, IsWaitForLeave: true } && UI.NpcNoti.LeaveSlimeExist())
             Managers.Sound.PlaySFX("SlimeLeave", 0.1f);
     }
 }
