@@ -82,8 +82,8 @@ public static partial class Shots
         OnFarm("restaurant-new", p => p.Click(Farms.ToScreen(Farms.Find("Restaurant").GetPlaceInYard().OffsetY(0.2f)))),
         OnFarm("restaurant-third-order", p =>
         {
-            OpenRestaurant(p, dayProgress: 0.1f);
             Research(p, ESlimeLabEffectType.Restaurant_MultiCooking, 2);
+            OpenRestaurant(p, dayProgress: 0.1f);
             Places.Press(p, "CookBaguette", "CookBaguette");
         }),
         OnFarm("restaurant-night", p => OpenRestaurant(p, dayProgress: 0.8f)),
