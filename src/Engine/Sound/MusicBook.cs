@@ -1,35 +1,47 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>The tunes of the game, a line each, and how its musicians sound. A tune is played into memory only when it is heard.</summary>
+/// <summary>The tunes of the game and how its musicians sound. A tune is played into memory only when it is heard.</summary>
 public sealed class MusicBook
 {
     public const string MusicianTable = "sound/musician.txt", TuneTable = "sound/music.txt";
 
     readonly Dictionary<string, SoundLayer> _musicians = [];
     readonly Dictionary<string, MusicTune> _tunes = new(StringComparer.OrdinalIgnoreCase);
+    MusicTune? _latest;
 
     public MusicBook(string contentFolder) =>
-        Errors = [.. TableLine.Read(contentFolder, MusicianTable, 2, AddMusician), .. TableLine.Read(contentFolder, TuneTable, 6, AddTune)];
+        Errors =
+        [
+            .. TableLine.Read(contentFolder, MusicianTable, 2, AddMusician),
+            .. TableLine.Read(contentFolder, TuneTable, 2, AddToTunes),
+        ];
 
     /// <summary>What is wrong with the tables, each with its file and line.</summary>
     public IReadOnlyList<string> Errors { get; }
 
-    public SoundClip? Find(string title) => _tunes.TryGetValue(title, out var tune) ? MusicRenderer.Render(tune, _musicians) : null;
+    public SoundClip? Find(string title) =>
+        _tunes.GetValueOrDefault(title) is { Notes.Count: > 0 } tune ? MusicRenderer.Render(tune, _musicians) : null;
 
-    void AddMusician(TableLine line)
+    void AddMusician(TableLine line) => _musicians[line.Cells[0]] = RecipeParser.ParseMusician(line.Cells[1]);
+
+    /// <summary>A title begins a tune. Below a faulty one nothing is read.</summary>
+    void AddToTunes(TableLine line)
     {
-        if (!MusicRenderer.Musicians.Contains(line.Cells[0]))
-            throw new RecipeException($"no musician is called \"{line.Cells[0]}\", there are {string.Join(", ", MusicRenderer.Musicians)}");
-        _musicians[line.Cells[0]] = RecipeParser.ParseMusician(line.Cells[1]);
+        var (name, text) = (line.Cells[0], line.Cells[1]);
+        if (name == "=")
+            _latest?.AddSection(text, _musicians.Keys);
+        else if (name.Length == 1)
+            _latest?.AddPart(name, text);
+        else
+            AddTune(line);
     }
 
     void AddTune(TableLine line)
     {
+        _latest = null;
         var tune = MusicTune.Parse(line);
-        if (MusicRenderer.Musicians.Except(MusicRenderer.Leads).Prepend(tune.Lead)
-            .FirstOrDefault(name => !_musicians.ContainsKey(name)) is { } missing)
-            throw new RecipeException($"the {missing} has no recipe in musician.txt");
         if (!_tunes.TryAdd(tune.Title, tune))
             throw new RecipeException($"\"{tune.Title}\" is the title of an earlier tune already");
+        _latest = tune;
     }
 }

@@ -6,6 +6,10 @@ public sealed class ManagerSound
     /// <summary>The same sound again within this time is not heard.</summary>
     const double Repeat = 0.1;
 
+    /// <summary>More variants of one sound at once are only noise: when a show begins, every slime has something to say.</summary>
+    const int MostSiblings = 4;
+
+    readonly List<(string Family, Voice Voice)> _playing = [];
     readonly Dictionary<string, SoundClip?> _clips = [];
     readonly Dictionary<string, double> _lastPlayed = [];
 
@@ -64,7 +68,13 @@ public sealed class ManagerSound
             _clips[key] = clip = SoundClip.TryLoad(Path.Combine(Assets.Folder, "sound", key + ".wav"));
         if (clip == null)
             return null;
+        var family = key.TrimEnd([.. "0123456789"]);
+        _playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
+        if (_playing.Count(sound => sound.Family == family) >= MostSiblings)
+            return null;
         _lastPlayed[key] = now;
-        return Mixer.Play(clip, group, volume, pitch, loop);
+        var voice = Mixer.Play(clip, group, volume, pitch, loop);
+        _playing.Add((family, voice));
+        return voice;
     }
 }

@@ -128,8 +128,9 @@ public sealed class MusicPlayer
             var clip = _book.Value.Find(Playlist[index].title);
             if (clip != null && Mixer.HasSpeakers)
                 await Task.Run(() => clip.Samples, token); // takes up to a second, and nobody else needs them
+            var isOver = _voice is not { IsPlaying: true };
             FadeOut(_voice, CrossFade);
-            _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, 0);
+            _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, isOver ? _level : 0); // a fade would swallow the first notes
             (IsPlaying, IsPaused) = (_voice != null, false);
             FadeTo(_level, CrossFade);
         }

@@ -6,11 +6,11 @@ namespace SlimeFarm.Game.Tests;
 public sealed class SoundRecipeTests : IDisposable
 {
     const string Musicians = """
-        music box | sin 60/bar/900
-        kalimba | sin 60/bar/900
-        pad | sin 60/bar/900
-        bass | sin 60/bar/900
-        shaker | noi 60/bar/900 lp300 -40dB
+        music box | sin 60/note/900
+        kalimba | sin 60/note/900
+        pad | sin 60/note/900
+        bass | sin 60/note/900
+        shaker | noi 60/note/900 lp300 -40dB
         """;
 
     readonly string _folder = Directory.CreateTempSubdirectory().FullName;
@@ -40,17 +40,20 @@ public sealed class SoundRecipeTests : IDisposable
     [InlineData("effect", "Pop |", "a layer is empty")]
     [InlineData("ui", "Pop0…3 | sin 440 5/90", "variants need a step: P, ~ or semitones like +1, not \"\"")]
     [InlineData("ui", "Pop,1 | sin 440 5/90", "\"Pop,1\" is no key, write it like Bark, Bark0…3 or Bark/0,4,8")]
+    [InlineData("music", "Hop | 90", "\"90\" should be beats a minute and a bar, like 80 4/4, 96 3/4 or 100 4/4 swing")]
+    [InlineData("music", "Hop | 90 4/4\na | \"H\"c8", "\"H\" is no chord, write it like C, Am or Bb")]
+    [InlineData("music", "Hop | 90 4/4\na | c8 | h8", "\"h\" is no note, write them like c, ^f, g3, a' or z2 for a rest")]
+    [InlineData("music", "Hop | 90 4/4\na | c8 | c4d3", "bar 2 has 7 eighths, not 8")]
     [InlineData(
-        "musician", "tuba | sin 5/90", "no musician is called \"tuba\", there are music box, flute, marimba, kalimba, pad, bass, shaker")]
-    [InlineData("music", "Hop | 90 | 4/4 | C | C F G", "a tune has 8 chords, not 3")]
-    [InlineData("music", "Hop | 90 | 4/4 | H | C C C C C C C C", "\"H\" is no chord, write it like C, Am or Bb")]
+        "music", "Hop | 90 4/4\na | c8\n= | tuba a", "no musician is called \"tuba\", there are music box, kalimba, pad, bass, shaker")]
+    [InlineData("music", "Hop | 90 4/4\na | c8\n= | kalimba b", "there is no part for the kalimba")]
     public void AFaultNamesItsPlaceAndNothingIsMade(string table, string line, string message)
     {
         Write(table, "# a note\n" + line);
 
         var result = Bake("out");
 
-        Assert.Equal([$"sound/{table}.txt(2): {message}"], result.Errors);
+        Assert.Equal([$"sound/{table}.txt({1 + line.Split('\n').Length}): {message}"], result.Errors);
         Assert.False(Directory.Exists(Path.Combine(_folder, "out")));
     }
 
@@ -80,7 +83,11 @@ public sealed class SoundRecipeTests : IDisposable
     [Fact]
     public void ATuneBeginsAndEndsInSilence()
     {
-        Write("music", "Hop | 480 | 3/4 | C | C Em F G C Am F G | shaker");
+        Write("music", """
+            Hop | 480 3/4 swing
+            a | "C"c'2gae2 | "F"z4a,2
+            = | music box a, kalimba 1.3.8., pad x-----, bass 1., shaker 11
+            """);
         Bake("out");
 
         var samples = new MusicBook(Path.Combine(_folder, "out")).Find("Hop")!.Samples;

@@ -2,15 +2,25 @@ using System.Text.RegularExpressions;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>A chord or a key by its root, counted in semitones from C, and its third.</summary>
+/// <summary>A chord by its root, counted in semitones from C, and its third.</summary>
 readonly partial record struct MusicChord(int Root, bool IsMinor)
 {
-    const string Naturals = "C D EF G A B";
+    /// <summary>Where a letter stands is how many semitones its note lies above C.</summary>
+    public const string Naturals = "C D EF G A B";
 
-    public int Third => IsMinor ? 3 : 4;
-    public int[] Tones => [Root, Root + Third, Root + 7];
+    int Third => IsMinor ? 3 : 4;
 
-    public bool Has(int note) => Tones.Any(tone => (note - tone) % 12 == 0);
+    /// <summary>What a sign of a figure plays, in semitones above the root.</summary>
+    public int[] Read(char sign) => sign switch
+    {
+        '1' => [0],
+        '3' => [Third],
+        '5' => [7],
+        '8' => [12],
+        '9' => [14],
+        'x' => [0, Third, 7],
+        _ => [],
+    };
 
     /// <summary>Reads "C", "Bb" or "F#m".</summary>
     public static MusicChord Parse(string text)

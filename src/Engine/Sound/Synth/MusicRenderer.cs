@@ -3,32 +3,33 @@ namespace SlimeFarm.Engine;
 /// <summary>Plays a tune out of silence to a last chord that rings out, because the game plays one after the other.</summary>
 sealed class MusicRenderer : IDisposable
 {
-    /// <summary>Who can play the melody; the first does unless the tune names another.</summary>
-    public static readonly string[] Leads = ["music box", "flute", "marimba"];
-
-    public static readonly string[] Musicians = [.. Leads, "kalimba", "pad", "bass", "shaker"];
-
     const int Rate = 32000;
-    const int MiddleC = 60;
-    const float MeanDecibel = -20;
+    const float MeanDecibel = -24;
     const float RoomDecibel = -10;
-    const float PadDetune = 0.03f;
     const int RoomForTones = 240 * Rate;
+
+    /// <summary>Seconds of silence before the next tune.</summary>
+    const float Pause = 2;
+
+    /// <summary>Hands are never quite exact: so many seconds and decibels a note may be off.</summary>
+    const float LooseTime = 0.006f, LooseLevel = 1;
 
     readonly MusicTune _tune;
     readonly IReadOnlyDictionary<string, SoundLayer> _musicians;
+    readonly SeededNoise _chance;
     readonly ToneSynth _synth;
     readonly Tape _tape;
     readonly Range _left, _right;
 
     /// <summary>Most tones come again and again.</summary>
-    readonly Dictionary<(string Musician, float Pitch), Range> _tones = [];
+    readonly Dictionary<(SoundLayer Layer, int Pitch), Range> _tones = [];
 
     MusicRenderer(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians, int length)
     {
         _tune = tune;
         _musicians = musicians;
-        _synth = new ToneSynth(Rate, new SeededNoise(tune.Title));
+        _chance = new SeededNoise(tune.Title);
+        _synth = new ToneSynth(Rate, _chance);
         _tape = new Tape(2 * length + RoomForTones);
         _tape.TryCut(length, out _left);
         _tape.TryCut(length, out _right);
@@ -37,8 +38,8 @@ sealed class MusicRenderer : IDisposable
     /// <summary>The length is known at once; the tune is played when its samples are asked for.</summary>
     public static SoundClip Render(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
     {
-        var ringing = musicians.Values.Max(static layer => layer.ToneLength) + SmallRoom.Tail;
-        var length = ToSamples(tune, (MusicTune.Bars + 1) * tune.BeatsPerBar) + (int)(ringing * Rate);
+        var seconds = tune.Notes.Max(note => tune.SecondsAt(note.Beat) + Tailor(tune, musicians, note).ToneLength);
+        var length = (int)((seconds + 2 * LooseTime + SmallRoom.Tail + Pause) * Rate);
         return new SoundClip(2, Rate, length, () =>
         {
             using var renderer = new MusicRenderer(tune, musicians, length);
@@ -48,82 +49,47 @@ sealed class MusicRenderer : IDisposable
 
     public void Dispose() => _tape.Dispose();
 
+    /// <summary>How the musician sounds, held as long as the note where he can.</summary>
+    static SoundLayer Tailor(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians, MusicNote note)
+    {
+        var layer = musicians[note.Musician];
+        var seconds = tune.SecondsAt(note.Beat + note.Length) - tune.SecondsAt(note.Beat);
+        return layer.HoldsNote ? layer with { Hold = MathF.Round(seconds, 2) } : layer;
+    }
+
     short[] Play()
     {
-        foreach (var note in MelodyWriter.Write(_tune))
-            Play(_tune.Lead, note.Pitch, note.Beat, place: 0.2f);
-        for (var bar = 0; bar < MusicTune.Bars; bar++)
-            Accompany(bar);
-        PlayChord(_tune.Key, MusicTune.Bars * _tune.BeatsPerBar);
+        foreach (var note in _tune.Notes)
+            Play(note);
         new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_left]);
         new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_right]);
         return Finish();
     }
 
-    void Accompany(int bar)
+    /// <summary>High notes come from the right and middle ones from the left, as on a piano; deep ones from everywhere.</summary>
+    void Play(MusicNote note)
     {
-        var chord = _tune.ChordOf(bar);
-        var beat = bar * _tune.BeatsPerBar;
-        PlayKalimba(chord, beat, isAlone: bar / MusicTune.BarsPerPhrase == 2);
-        PlayChord(chord, beat);
-        if (_tune.BeatsPerBar == 4)
-            Play("bass", MiddleC - 24 + chord.Root + 7, beat + 2);
-        if (_tune.HasShaker)
-            PlayShaker(beat);
-    }
-
-    void PlayChord(MusicChord chord, int beat)
-    {
-        foreach (var tone in chord.Tones)
-        {
-            var nearMiddleC = MiddleC - 6 + (tone + 6) % 12;
-            Play("pad", nearMiddleC - PadDetune, beat, place: -1);
-            Play("pad", nearMiddleC + PadDetune, beat, place: 1);
-        }
-        Play("bass", MiddleC - 24 + chord.Root, beat);
-    }
-
-    void PlayKalimba(MusicChord chord, int beat, bool isAlone)
-    {
-        int[] pattern = [0, chord.Third, 7, chord.Third];
-        for (var eighth = 0; eighth < 2 * _tune.BeatsPerBar; eighth++)
-        {
-            if (eighth / 2 == 2)
-                continue;
-            var note = MiddleC + chord.Root + pattern[eighth % pattern.Length];
-            Play("kalimba", isAlone ? note + 12 : note, beat + eighth / 2f, place: -0.2f);
-        }
-    }
-
-    void PlayShaker(int beat)
-    {
-        for (var eighth = 0; eighth < 2 * _tune.BeatsPerBar; eighth++)
-            Play("shaker", MiddleC, beat + eighth / 2f, decibel: eighth % 2 == 0 ? 0 : -6);
-    }
-
-    void Play(string musician, float pitch, float beat, float place = 0, float decibel = 0)
-    {
-        var tone = Tone(musician, pitch);
-        var gain = _musicians[musician].Level * Decibel.ToFactor(decibel);
+        var layer = Tailor(_tune, _musicians, note);
+        var tone = Tone(layer, note.Pitch);
+        var start = (int)((_tune.SecondsAt(note.Beat) + LooseTime * (1 + _chance.Next())) * Rate);
+        var gain = layer.Level * Decibel.ToFactor(note.Decibel + LooseLevel * _chance.Next());
+        var place = note.Pitch < 52 ? 0 : (note.Pitch - 70) / 60f;
         var angle = (place + 1) * MathF.PI / 4;
-        Mix(tone, _tape[_left], ToSamples(_tune, beat), gain * MathF.Cos(angle));
-        Mix(tone, _tape[_right], ToSamples(_tune, beat), gain * MathF.Sin(angle));
+        Mix(tone, _tape[_left], start, gain * MathF.Cos(angle));
+        Mix(tone, _tape[_right], start, gain * MathF.Sin(angle));
     }
 
-    ReadOnlySpan<float> Tone(string musician, float pitch)
+    ReadOnlySpan<float> Tone(SoundLayer layer, int pitch)
     {
-        var layer = _musicians[musician];
-        if (layer.HoldsOneBar)
-            layer = layer with { Hold = _tune.BeatsPerBar * _tune.SecondsPerBeat };
         if (layer.Wave == SoundWave.Noise)
             return _synth.Play(layer, 1); // never the same twice
-        if (_tones.TryGetValue((musician, pitch), out var known))
+        if (_tones.TryGetValue((layer, pitch), out var known))
             return _tape[known];
-        var tone = _synth.Play(layer, 440 * Math.Pow(2, (pitch - 69) / 12));
+        var tone = _synth.Play(layer, 440 * Math.Pow(2, (pitch - 69) / 12.0));
         if (_tape.TryCut(tone.Length, out var piece))
         {
             tone.CopyTo(_tape[piece]);
-            _tones[(musician, pitch)] = piece;
+            _tones[(layer, pitch)] = piece;
         }
         return tone;
     }
@@ -147,6 +113,4 @@ sealed class MusicRenderer : IDisposable
             (samples[2 * i], samples[2 * i + 1]) = (SoundClip.ToSample(left[i] * gain), SoundClip.ToSample(right[i] * gain));
         return samples;
     }
-
-    static int ToSamples(MusicTune tune, float beats) => (int)MathF.Round(beats * tune.SecondsPerBeat * Rate);
 }

@@ -1,35 +1,103 @@
-using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>What the musicians need to know to play a tune: everything else grows from its title.</summary>
-sealed record MusicTune(
-    string Title, int BeatsPerMinute, int BeatsPerBar, MusicChord Key, MusicChord[] Chords, bool HasShaker, string Lead)
+/// <summary>A tune with all its notes, read from its lines in music.txt: the title, the parts, and who plays them in which order.</summary>
+sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar, bool swings)
 {
-    /// <summary>The form is made of four phrases, and the chords fill one.</summary>
-    public const int BarsPerPhrase = 8;
+    const float SecondVoice = -3, BetweenBeats = -2;
 
-    public const int Bars = 4 * BarsPerPhrase;
+    /// <summary>The lowest root of a chord, an E; the bass plays an octave below. Above the other, a chord is turned over.</summary>
+    const int LowestRoot = 52, HighestOfChord = 66;
 
-    public float SecondsPerBeat => 60f / BeatsPerMinute;
+    readonly Dictionary<string, MusicPart> _parts = [];
+    readonly Dictionary<string, string> _before = [];
+    int _beats;
 
-    public MusicChord ChordOf(int bar) => Chords[bar % BarsPerPhrase];
+    public string Title => title;
+    public List<MusicNote> Notes { get; } = [];
 
+    /// <summary>Reads <c>Dew | 80 4/4</c>, to which "swing" may be added.</summary>
     public static MusicTune Parse(TableLine line)
     {
-        var (tempo, beats, key) = (line.Cells[1], line.Cells[2], MusicChord.Parse(line.Cells[3]));
-        var guests = line.Cells[5].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        if (!int.TryParse(tempo, NumberStyles.None, null, out var beatsPerMinute) || beatsPerMinute < 30)
-            throw new RecipeException($"\"{tempo}\" is no tempo, write beats a minute like 80");
-        if (beats is not ("3/4" or "4/4"))
-            throw new RecipeException($"\"{beats}\" is no bar, take 3/4 or 4/4");
-        if (guests.FirstOrDefault(static guest => guest != "shaker" && !MusicRenderer.Leads.Contains(guest)) is { } stranger)
-            throw new RecipeException(
-                $"the last cell may name the shaker and one of {string.Join(", ", MusicRenderer.Leads)}, not \"{stranger}\"");
-        var chords = Array.ConvertAll(line.Cells[4].Split(' ', StringSplitOptions.RemoveEmptyEntries), MusicChord.Parse);
-        if (chords.Length != BarsPerPhrase)
-            throw new RecipeException($"a tune has {BarsPerPhrase} chords, not {chords.Length}");
-        var lead = guests.FirstOrDefault(MusicRenderer.Leads.Contains) ?? MusicRenderer.Leads[0];
-        return new MusicTune(line.Cells[0], beatsPerMinute, beats[0] - '0', key, chords, guests.Contains("shaker"), lead);
+        var match = Measure().Match(line.Cells[1]);
+        if (!match.Success)
+            throw new RecipeException($"\"{line.Cells[1]}\" should be beats a minute and a bar, like 80 4/4, 96 3/4 or 100 4/4 swing");
+        var (tempo, beats) = (int.Parse(match.Groups["tempo"].Value), int.Parse(match.Groups["beats"].Value));
+        return new MusicTune(line.Cells[0], tempo, beats, match.Groups["swing"].Success);
     }
+
+    public void AddPart(string name, string text) => _parts[name] = MusicPart.Parse(text, beatsPerBar);
+
+    /// <summary>
+    /// Reads <c>music box a, flute c, kalimba 1.5.8.5., bass</c>. The first leads; who is named alone goes on as before.
+    /// </summary>
+    public void AddSection(string text, ICollection<string> musicians)
+    {
+        MusicPart? lead = null;
+        foreach (var player in text.Split(',', StringSplitOptions.TrimEntries))
+        {
+            var match = Player().Match(player);
+            var who = match.Groups["who"].Value;
+            if (!musicians.Contains(who))
+                throw new RecipeException($"no musician is called \"{who}\", there are {string.Join(", ", musicians)}");
+            var what = _before[who] = match.Groups["what"] is { Success: true } named ? named.Value : _before.GetValueOrDefault(who, "");
+            if (_parts.TryGetValue(what, out var part))
+                AddVoice(who, part, lead == null ? 0 : SecondVoice);
+            else if (lead == null || what.Length < 2)
+                throw new RecipeException($"there is no part for the {who}");
+            else
+                AddFigure(who, what, lead);
+            lead ??= part;
+            if (part?.Beats > lead!.Beats)
+                throw new RecipeException($"the {who} would play longer than who leads");
+        }
+        _beats += lead!.Beats;
+    }
+
+    /// <summary>When a beat comes: the last three bars slow down.</summary>
+    public float SecondsAt(float beat)
+    {
+        var late = MathF.Max(0, beat - _beats + 3 * beatsPerBar);
+        var swing = swings && beat % 1 == 0.5f ? 1 / 6f : 0;
+        return (beat + swing + late * late / 50) * 60 / beatsPerMinute;
+    }
+
+    void AddVoice(string who, MusicPart part, float decibel)
+    {
+        foreach (var note in part.Notes)
+            Add(note with { Musician = who, Decibel = decibel });
+    }
+
+    /// <summary>The figure begins anew with every chord.</summary>
+    void AddFigure(string who, string figure, MusicPart lead)
+    {
+        foreach (var (index, (start, chord)) in lead.Chords.Index())
+        {
+            var end = index + 1 < lead.Chords.Count ? lead.Chords[index + 1].Beat : lead.Beats;
+            for (var beat = start; beat < end; beat += 0.5f)
+            {
+                var place = (int)(2 * (beat - start)) % figure.Length;
+                var length = (1 + figure.Skip(place + 1).TakeWhile(static sign => sign == '-').Count()) / 2f;
+                var root = LowestRoot + (chord.Root + 8) % 12 - (who == "bass" ? 12 : 0);
+                foreach (var tone in chord.Read(figure[place]))
+                {
+                    var isTurned = figure[place] == 'x' && root + tone > HighestOfChord;
+                    Add(new MusicNote(beat, MathF.Min(length, end - beat), root + tone - (isTurned ? 12 : 0), who));
+                }
+            }
+        }
+    }
+
+    void Add(MusicNote note) => Notes.Add(note with
+    {
+        Beat = _beats + note.Beat,
+        Decibel = note.Decibel + (note.Beat % 1 == 0 ? 0 : BetweenBeats),
+    });
+
+    [GeneratedRegex("^(?<tempo>[1-9][0-9]{1,2}) (?<beats>[34])/4(?<swing> swing)?$")]
+    private static partial Regex Measure();
+
+    [GeneratedRegex("^(?<who>.+?)( (?<what>[a-z]|[0-9x.-]{2,}))?$")]
+    private static partial Regex Player();
 }

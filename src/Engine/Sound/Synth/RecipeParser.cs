@@ -61,7 +61,7 @@ static class RecipeParser
         return recipe;
     }
 
-    /// <summary>The pitch of a musician comes from the notes, and a tone may be held for one "bar".</summary>
+    /// <summary>The pitch of a musician comes from the notes, and a tone may be held as long as its "note".</summary>
     public static SoundLayer ParseMusician(string text) => ParseLayer(text, isMusician: true);
 
     static SoundLayer ParseLayer(string text, bool isMusician)
@@ -76,10 +76,10 @@ static class RecipeParser
         if (wave != SoundWave.Noise && !isMusician)
             layer = Read(Pitch, layer, Next(words, "pitch", Pitch));
         var envelope = Next(words, "envelope", Envelope);
-        if (isMusician && envelope.Contains("/bar/"))
+        if (isMusician && envelope.Contains("/note/"))
         {
-            layer = layer with { HoldsOneBar = true };
-            envelope = envelope.Replace("/bar/", "/0/");
+            layer = layer with { HoldsNote = true };
+            envelope = envelope.Replace("/note/", "/0/");
         }
         layer = words.Aggregate(Read(Envelope, layer, envelope), ReadOption);
         if (wave == SoundWave.Voice && layer.Vowel == default)

@@ -9,7 +9,7 @@ sealed record SoundLayer(SoundWave Wave)
     public float Rise { get; init; }
     public float Hold { get; init; }
     public float Fall { get; init; }
-    public bool HoldsOneBar { get; init; }
+    public bool HoldsNote { get; init; }
 
     public float Level { get; init; } = 1;
     public float Start { get; init; }

@@ -4,8 +4,10 @@ public sealed partial class GameStageLogic
 {
     const float FlightHeight = 0.2f, FlightSeconds = 0.3f;
     const int GemSounds = 10;
+    const double NextChime = 0.09, LongestRow = 0.5;
 
     readonly HashSet<int> _pickupInProgress = [];
+    double _lastChime;
 
     /// <summary>Puts items into an inventory.</summary>
     /// <param name="inventory">Where they go.</param>
@@ -53,8 +55,18 @@ public sealed partial class GameStageLogic
             Managers.Sound.PlayUI("Pickup", 0.5f);
             return;
         }
-        Managers.Sound.PlayUI($"GetGem/GetGem{Rng.Shared.Range(0, GemSounds)}", 0.5f);
+        Chime($"GetGem/GetGem{Rng.Shared.Range(0, GemSounds)}");
         Effect.ShowGemGetEffect(obj, itemCount);
+    }
+
+    /// <summary>Gems that are picked up together chime one after the other, and the last of a heap not at all.</summary>
+    void Chime(string sound)
+    {
+        var wait = Math.Max(0, _lastChime + NextChime - Clocks.Real.Now);
+        if (wait > LongestRow)
+            return;
+        _lastChime = Clocks.Real.Now + wait;
+        Tween.Delay(Presenter, (float)wait, () => Managers.Sound.PlayUI(sound, 0.5f)).Real();
     }
 
     /// <summary>Whoever was after the thing gives up; nobody else gets it while it flies.</summary>

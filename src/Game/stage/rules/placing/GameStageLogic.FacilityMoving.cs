@@ -99,6 +99,7 @@ public sealed partial class GameStageLogic
     void SetUp(StagePropBuilding building)
     {
         building.SetInstall(true);
+        Managers.Sound.PlayUI("DecoPlaced", 0.5f);
         Effect.ShowBuildingInstallEffect(building);
         ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.CarryCropToWindmill, EmoteReach, useJump: true);
         EnqueueVisitToNewBuildingCommandToSomeSlimes(building, Admirers, AdmirersReach);

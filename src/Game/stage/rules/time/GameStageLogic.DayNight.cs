@@ -52,8 +52,8 @@ public sealed partial class GameStageLogic
     void DayNightSystem_OnPhaseChanged(EDayPhase previous, EDayPhase current, EDayPhase nextPhase)
     {
         WorldMessageBroker.Publish(new DayNightPhaseChangedMessage(previous, current, Player.InGameTime));
-        Managers.Sound.MusicPlayer.SetNight(current == EDayPhase.Night).Forget("Choosing the music for the time of the day");
         var isInPlay = previous != EDayPhase.None;
+        ChooseMusic(isNight: current is EDayPhase.Night or EDayPhase.Dawn, isInPlay ? MelodySeconds : 0);
         switch (current)
         {
             case EDayPhase.Normal:
@@ -72,6 +72,10 @@ public sealed partial class GameStageLogic
                 break;
         }
     }
+
+    /// <summary>A new tune waits for the melody of the phase: its beginning would not be heard under that.</summary>
+    void ChooseMusic(bool isNight, float delay) => Tween.Delay(
+        Presenter, delay, () => Managers.Sound.MusicPlayer.SetNight(isNight).Forget("Choosing the music for the time of the day")).Real();
 
     void BeginMorning(bool isInPlay)
     {

@@ -1,0 +1,4 @@
+namespace SlimeFarm.Engine;
+
+/// <summary>One note of a tune. Times are in beats; pitches count semitones, 60 is middle C.</summary>
+readonly record struct MusicNote(float Beat, float Length, int Pitch, string Musician = "", float Decibel = 0);
