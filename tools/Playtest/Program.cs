@@ -9,6 +9,9 @@ var commands = new Dictionary<string, (string Arguments, string Purpose, Func<Ar
         "scenes of the farm, every Nth frame side by side", Film.Run),
     ["graphics"] = ("DIR", "draws the same moments in memory and with OpenGL and compares them", Graphics.Run),
     ["run"] = ("SCRIPT DIR [--size WxH] [--lang en|ko]", "plays a script, pictures go to DIR", ScriptRunner.Run),
+    ["sounds"] = (
+        "DIR [--only WORD]", "writes every sound and tune as WAV, with how loud it is, when it begins, and how far the melody stands out",
+        Sounds.Run),
     ["measure"] = ("[--minutes N] [--seed S]", "times, memory and garbage, one a line", Measure.Run),
     ["soak"] = (
         "[--days N] [--seed S] [--slimes N] [--pictures DIR] [--note FILE]",

@@ -19,8 +19,18 @@ public sealed class MusicBook
     /// <summary>What is wrong with the tables, each with its file and line.</summary>
     public IReadOnlyList<string> Errors { get; }
 
+    public IEnumerable<string> Titles => _tunes.Keys;
+
     public SoundClip? Find(string title) =>
         _tunes.GetValueOrDefault(title) is { Notes.Count: > 0 } tune ? MusicRenderer.Render(tune, _musicians) : null;
+
+    /// <summary>For judging a tune: its melody, its accompaniment, and who plays from which second.</summary>
+    public (SoundClip Melody, SoundClip Others, IReadOnlyList<(string Players, float Start)> Sections) TakeApart(string title)
+    {
+        var tune = _tunes[title];
+        var (melody, others) = MusicRenderer.RenderApart(tune, _musicians);
+        return (melody, others, tune.Sections.ConvertAll(section => (section.Players, tune.SecondsAt(section.Beat))));
+    }
 
     void AddMusician(TableLine line) => _musicians[line.Cells[0]] = RecipeParser.ParseMusician(line.Cells[1]);
 

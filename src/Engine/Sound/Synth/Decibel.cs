@@ -4,4 +4,6 @@ namespace SlimeFarm.Engine;
 static class Decibel
 {
     public static float ToFactor(float decibel) => MathF.Pow(10, decibel / 20);
+
+    public static float ToPower(float decibel) => MathF.Pow(10, decibel / 10);
 }

@@ -1,4 +1,8 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>One note of a tune. Times are in beats; pitches count semitones, 60 is middle C.</summary>
-readonly record struct MusicNote(float Beat, float Length, int Pitch, string Musician = "", float Decibel = 0);
+readonly record struct MusicNote(float Beat, float Length, int Pitch, string Musician = "", float Decibel = 0)
+{
+    /// <summary>It is of the melody.</summary>
+    public bool Leads { get; init; }
+}

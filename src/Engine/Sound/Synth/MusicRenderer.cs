@@ -43,8 +43,28 @@ sealed class MusicRenderer : IDisposable
         return new SoundClip(2, Rate, length, () =>
         {
             using var renderer = new MusicRenderer(tune, musicians, length);
-            return renderer.Play();
+            renderer.Play(tune.Notes);
+            return renderer.Copy(renderer.MeasureGain());
         });
+    }
+
+    /// <summary>The melody and its accompaniment, each as loud as it is in the tune.</summary>
+    public static (SoundClip Melody, SoundClip Others) RenderApart(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
+    {
+        var length = Render(tune, musicians).Length;
+        using var renderer = new MusicRenderer(tune, musicians, length);
+        renderer.Play(tune.Notes);
+        var gain = renderer.MeasureGain();
+        return (Play(leads: true), Play(leads: false));
+
+        SoundClip Play(bool leads)
+        {
+            renderer._tape[renderer._left].Clear();
+            renderer._tape[renderer._right].Clear();
+            renderer.Play(tune.Notes.Where(note => note.Leads == leads));
+            var samples = renderer.Copy(gain);
+            return new SoundClip(2, Rate, length, () => samples);
+        }
     }
 
     public void Dispose() => _tape.Dispose();
@@ -57,13 +77,12 @@ sealed class MusicRenderer : IDisposable
         return layer.HoldsNote ? layer with { Hold = MathF.Round(seconds, 2) } : layer;
     }
 
-    short[] Play()
+    void Play(IEnumerable<MusicNote> notes)
     {
-        foreach (var note in _tune.Notes)
+        foreach (var note in notes)
             Play(note);
         new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_left]);
         new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_right]);
-        return Finish();
     }
 
     /// <summary>High notes come from the right and middle ones from the left, as on a piano; deep ones from everywhere.</summary>
@@ -100,14 +119,20 @@ sealed class MusicRenderer : IDisposable
             track[start + i] += tone[i] * gain;
     }
 
-    short[] Finish()
+    float MeasureGain()
+    {
+        var power = 0.0;
+        foreach (var sample in _tape[_left])
+            power += sample * sample;
+        foreach (var sample in _tape[_right])
+            power += sample * sample;
+        return Decibel.ToFactor(MeanDecibel) / (float)Math.Sqrt(power / (2 * _tape[_left].Length));
+    }
+
+    short[] Copy(float gain)
     {
         var left = _tape[_left];
         var right = _tape[_right];
-        var power = 0.0;
-        for (var i = 0; i < left.Length; i++)
-            power += left[i] * left[i] + right[i] * right[i];
-        var gain = Decibel.ToFactor(MeanDecibel) / (float)Math.Sqrt(power / (2 * left.Length));
         var samples = new short[2 * left.Length];
         for (var i = 0; i < left.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (SoundClip.ToSample(left[i] * gain), SoundClip.ToSample(right[i] * gain));

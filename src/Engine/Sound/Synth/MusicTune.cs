@@ -17,6 +17,9 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
     public string Title => title;
     public List<MusicNote> Notes { get; } = [];
 
+    /// <summary>Who plays from which beat.</summary>
+    public List<(string Players, float Beat)> Sections { get; } = [];
+
     /// <summary>Reads <c>Dew | 80 4/4</c>, to which "swing" may be added.</summary>
     public static MusicTune Parse(TableLine line)
     {
@@ -43,7 +46,7 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
                 throw new RecipeException($"no musician is called \"{who}\", there are {string.Join(", ", musicians)}");
             var what = _before[who] = match.Groups["what"] is { Success: true } named ? named.Value : _before.GetValueOrDefault(who, "");
             if (_parts.TryGetValue(what, out var part))
-                AddVoice(who, part, lead == null ? 0 : SecondVoice);
+                AddVoice(who, part, leads: lead == null);
             else if (lead == null || what.Length < 2)
                 throw new RecipeException($"there is no part for the {who}");
             else
@@ -52,6 +55,7 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
             if (part?.Beats > lead!.Beats)
                 throw new RecipeException($"the {who} would play longer than who leads");
         }
+        Sections.Add((text, _beats));
         _beats += lead!.Beats;
     }
 
@@ -63,10 +67,10 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
         return (beat + swing + late * late / 50) * 60 / beatsPerMinute;
     }
 
-    void AddVoice(string who, MusicPart part, float decibel)
+    void AddVoice(string who, MusicPart part, bool leads)
     {
         foreach (var note in part.Notes)
-            Add(note with { Musician = who, Decibel = decibel });
+            Add(note with { Musician = who, Decibel = leads ? 0 : SecondVoice, Leads = leads });
     }
 
     /// <summary>The figure begins anew with every chord.</summary>
