@@ -9,7 +9,7 @@ public sealed partial class GameStageLogic
     /// <summary>What the player is being asked about, or what is being done because he has agreed.</summary>
     readonly HashSet<object> _pending = [];
 
-    /// <summary>Asks whether something shall be done, and does it if it still makes sense then.</summary>
+    /// <summary>Asks whether something shall be done, and does it if it still makes sense then. Pages that are open show it.</summary>
     /// <param name="subject">What it is about: the same question isn't asked again before it is settled.</param>
     /// <param name="question">The guide's words.</param>
     /// <param name="stands">Whether it can still be done.</param>
@@ -23,7 +23,10 @@ public sealed partial class GameStageLogic
             return false;
         try
         {
-            return await UI.ShowOkCancelDialog(face, question) && stands() && await act();
+            if (!await UI.ShowOkCancelDialog(face, question) || !stands() || !await act())
+                return false;
+            UI.Refresh();
+            return true;
         }
         finally
         {

@@ -88,8 +88,7 @@ public sealed partial class GameStageLogic
         if (cost <= 0)
             return;
         var question = GetPriceQuestion("BungalowAddSlotQuestion", cost);
-        if (await AskAndBuy(bungalow, question, cost, () => GetNextSlimeBungalowSeatCost(bungalow) == cost, bungalow.AddNewSeat))
-            UI.Refresh();
+        await AskAndBuy(bungalow, question, cost, () => GetNextSlimeBungalowSeatCost(bungalow) == cost, bungalow.AddNewSeat);
     }
 
     /// <summary>However its jump has ended: a slime that was lifted, sold or upset in the air leaves its bed to others.</summary>

@@ -48,9 +48,8 @@ public sealed partial class GameStageLogic
         var dish = msgFoodData.ItemType;
         var question = GetPriceQuestion(
             "FoodRecipeBuyQuestion", msgFoodData.PriceRecipe1, new() { ["name"] = msgFoodData.GetObjectName() });
-        if (await AskAndBuy(
-            msgFoodData, question, msgFoodData.PriceRecipe1, () => !Restaurants.HasRecipe(dish), () => Restaurants.AddRecipe(dish)))
-            UI.Refresh();
+        await AskAndBuy(
+            msgFoodData, question, msgFoodData.PriceRecipe1, () => !Restaurants.HasRecipe(dish), () => Restaurants.AddRecipe(dish));
     }
 
     /// <summary>Dishes are done. They go to the counter, and their smell may attract somebody.</summary>

@@ -40,7 +40,6 @@ public sealed partial class GameStageLogic
         Player.Statistics.AddFarmHouseUpgraded(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FacilityLevelup) { BuildingType = successor.BuildingType });
         await Exchange(oldBuilding, successor, price);
-        UI.Refresh();
         return true;
     }
 

@@ -48,8 +48,6 @@ public sealed partial class GameStageLogic
             return false;
         if (Presenter.GetFarmHouse() is { } house)
             Effect.ShowGemConsumeTextWithGem(house, data.GemPrice);
-        if (data is StageBackgroundSetData)
-            UI.Refresh();
         Player.Statistics.AddDecoBuy(1);
         UI.NpcNoti.BackgroundBuySuccess();
         Managers.Sound.PlayUI("DecoPlaced", 0.5f);

@@ -12,7 +12,8 @@ public sealed partial class GameStageLogic
             return;
         if (Data.Actors.Get(msgInstanceId) != null)
         {
-            Forget(msgInstanceId); // it is here
+            LeftSlimes.Remove(msgInstanceId); // it is here
+            UI.Refresh();
             return;
         }
         var question = GetPriceQuestion($"SlimeRecallQuestion{Rng.Shared.Range(0, 5)}", left.Price);
@@ -21,11 +22,16 @@ public sealed partial class GameStageLogic
             return;
         Player.Statistics.AddSlimesRecall(1);
         UI.NpcNoti.SlimeRecallSuccess();
-        Forget(msgInstanceId);
 
         bool IsStillGone() => LeftSlimes.GetInstanceData(msgInstanceId) == left;
 
-        async Task<bool> ComesBack() => await BringBack(kind, left.RestoreData) != null;
+        async Task<bool> ComesBack()
+        {
+            if (await BringBack(kind, left.RestoreData) == null)
+                return false;
+            LeftSlimes.Remove(msgInstanceId);
+            return true;
+        }
     }
 
     /// <summary>Forgets a slime for good, if the player says so.</summary>
@@ -33,7 +39,7 @@ public sealed partial class GameStageLogic
     {
         var question = GameLocalization.GetNpcNoti("SlimeRecallRemoveQuestion");
         return LeftSlimes.GetInstanceData(msgInstanceId) is { } left
-            ? AskAndDo(left, question, static () => true, () => Forget(msgInstanceId), UINpcPortraitImage.EType.Surprise)
+            ? AskAndDo(left, question, static () => true, () => LeftSlimes.Remove(msgInstanceId), UINpcPortraitImage.EType.Surprise)
             : Task.CompletedTask;
     }
 
@@ -47,11 +53,5 @@ public sealed partial class GameStageLogic
         }
         life.LocalPosition = Vector2.Zero;
         return TrySpawnSlime(kind, rarity, Vector2.Zero, Vector2.One, life, npcPortraiteType: UINpcPortraitImage.EType.Normal);
-    }
-
-    void Forget(int leftSlimeId)
-    {
-        LeftSlimes.Remove(leftSlimeId);
-        UI.Refresh();
     }
 }
