@@ -60,6 +60,14 @@ public sealed class RecordBakerTests : IDisposable
         Assert.Equal(fault, Bake()[0]);
     }
 
+    [Fact]
+    public void ACropNeedsPicturesOfItsGrowth()
+    {
+        Write("data/CropData.json", $$"""{ "Plum": { {{Gem}} } }""");
+
+        Assert.Contains("CropData.json: Plum: nobody sees it grow: there are no pictures 'Crops/Plum/0' to '3'", Bake());
+    }
+
     static string Texts(params string[] keys) => JsonSerializer.Serialize(keys.ToDictionary(key => key, key => new { en = key, ko = key }));
 
     IReadOnlyList<string> Bake() => RecordBaker.Bake(_content, _content, spriteKeys: new HashSet<string>());
