@@ -51,12 +51,23 @@ sealed class ArtBaker(string source, string output)
         yield return new Picture(file, key, settings);
         if (settings.Tufts && new Drawing(file).Has(Grass))
             yield return new Picture(file, "Tufts/" + key, settings, Only: Grass);
-        var hasParts = settings.IconParts.TryGetValue(Path.GetFileName(key), out var parts)
-            || settings.IconParts.TryGetValue("*", out parts);
-        if (hasParts || settings.IconScale > 0)
-            yield return new Picture(
-                file, "Icon/" + key, settings.IconScale > 0 ? settings.ForIcons : settings,
-                parts?.ToDictionary(p => p.Key, p => Path.Combine(source, p.Value + ".svg")));
+        var parts = FindParts(file, key, settings.IconParts);
+        if (parts.Count > 0 || settings.IconScale > 0)
+            yield return new Picture(file, "Icon/" + key, settings.IconScale > 0 ? settings.ForIcons : settings, parts);
+    }
+
+    /// <summary>The sources of what a picture wears, by kind of anchor.</summary>
+    Dictionary<string, string> FindParts(string file, string key, Dictionary<string, string> known)
+    {
+        var parts = new Dictionary<string, string>();
+        if (known.Count == 0)
+            return parts;
+        foreach (var kind in new Drawing(file).Anchors.Select(static anchor => anchor.Name.Split('-')[0]).Where(known.ContainsKey))
+        {
+            var part = Path.Combine(source, known[kind].Replace("*", key) + ".svg");
+            parts[kind] = File.Exists(part) ? part : throw new BakeException($"{file}: 'anchor-{kind}' needs a picture of its own, {part}");
+        }
+        return parts;
     }
 
     /// <summary>A source file with its key and the settings of its folder; of some only one element is drawn.</summary>

@@ -22,10 +22,10 @@ sealed record ArtFolder
     public IReadOnlyList<float> Pivot { get; init; } = [0.5f, 0.5f];
 
     /// <summary>
-    /// What moves on its own on the stage and must not be missing in lists: by picture ("*" for all), the key of the part for each kind of
-    /// anchor. Such a picture also gets an icon, "Icon/" + its key, on which it wears its parts.
+    /// What moves on its own on the stage and must not be missing in lists: for each kind of anchor the key of its part, in which "*" is
+    /// the picture's own key. A picture with such an anchor also gets an icon, "Icon/" + its key, on which it wears its parts.
     /// </summary>
-    public Dictionary<string, Dictionary<string, string>> IconParts { get; init; } = [];
+    public Dictionary<string, string> IconParts { get; init; } = [];
 
     /// <summary>Every picture also gets an icon of so many pixels per drawing unit: the large ones are too large for lists.</summary>
     public float IconScale { get; init; }

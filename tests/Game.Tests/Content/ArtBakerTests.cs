@@ -29,6 +29,17 @@ public sealed class ArtBakerTests : IDisposable
         Assert.Equal((SKColors.Lime, SKColors.Blue), (Draw(fresh["Changed"]), Draw(fresh["Kept"])));
     }
 
+    [Fact]
+    public void WhatTurnsOnAPictureIsAPictureOfItsOwn()
+    {
+        File.WriteAllText(Path.Combine(_folder, ArtFolder.FileName), """{ "": { "iconParts": { "sails": "*_Sails" } } }""");
+        Write("Mill", "blue", """<circle id="anchor-sails-0" cx="20" cy="10" r="10" fill="none"/>""");
+        Assert.Contains("Mill_Sails", Assert.Throws<BakeException>(Bake).Message);
+
+        Write("Mill_Sails", "red");
+        Assert.Equal(["Icon/Mill", "Kept", "Mill", "Mill_Sails"], Bake().Keys.Order());
+    }
+
     Dictionary<string, Sprite> Bake()
     {
         var output = Path.Combine(_folder, "baked");
@@ -37,10 +48,10 @@ public sealed class ArtBakerTests : IDisposable
     }
 
     /// <summary>Empty margins are cut off when a picture is packed, so its square stands off the corner.</summary>
-    void Write(string key, string color) => File.WriteAllText(Path.Combine(_folder, key + ".svg"),
+    void Write(string key, string color, string anchor = "") => File.WriteAllText(Path.Combine(_folder, key + ".svg"),
         $"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">
-          <rect x="20" y="10" width="15" height="15" fill="{color}"/>
+          {anchor}<rect x="20" y="10" width="15" height="15" fill="{color}"/>
         </svg>
         """);
 

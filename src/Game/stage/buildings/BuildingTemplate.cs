@@ -36,27 +36,21 @@ public static class BuildingTemplate
         {
             var part = new SceneObject(anchor, viewer.Renderer.Object);
             part.Transform.LocalPosition = sprite.ToLocal(place.Point);
-            Furnish(part, anchor.Split('-')[0], place.Radius / sprite.PixelsPerUnit, data.eBuildingType);
+            Furnish(part, anchor.Split('-')[0], place.Radius / sprite.PixelsPerUnit, data);
         }
         if (sprite.Anchors.Keys.Any(static anchor => anchor.StartsWith(StagePropBuilding_Roof.Anchor, StringComparison.Ordinal)))
             thing.Add<StagePropBuilding_Roof>();
     }
 
-    static void Furnish(SceneObject part, string anchor, float radius, EBuildingType kind)
+    static void Furnish(SceneObject part, string anchor, float radius, BuildingData data)
     {
         switch (anchor)
         {
             case "light":
-                AddLamp(part, radius, kind);
+                AddLamp(part, radius, data.eBuildingType);
                 break;
-            case "sails" when kind == EBuildingType.PinwheelGarden:
-                AddMoving(part, "Building/PinwheelGarden_Wheel", "wheel");
-                break;
-            case "sails":
-                AddMoving(part, "Building/Windmill_Sails", "sails");
-                break;
-            case "flame":
-                AddMoving(part, "Building/Campfire_Flame", "flame");
+            case "sails" or "wheel" or "flame": // "Windmill_Sails"
+                AddMoving(part, $"Building/{GetLabel(data)}_{char.ToUpperInvariant(anchor[0])}{anchor[1..]}", anchor);
                 break;
             case "smoke":
                 AddMoving(part, "Effect/Smoke", "smoke");

@@ -14,7 +14,7 @@ public sealed class StagePropBuilding_PinwheelGarden : StagePropBuilding_Ambient
     protected override void OnAwake()
     {
         base.OnAwake();
-        _wheels = [.. BuildingProp.Viewer.FindAnchors("sails").Select(static wheel => wheel.Object.Get<SpriteAnimator>()!)];
+        _wheels = [.. BuildingProp.Viewer.FindAnchors("wheel").Select(static wheel => wheel.Object.Get<SpriteAnimator>()!)];
     }
 
     /// <summary>A gust comes quickly and dies away slowly.</summary>
