@@ -11,14 +11,16 @@ public static class TimeUtils
         return $"{hours}{seconds / 60 % 60:00}:{seconds % 60:00}";
     }
 
-    /// <summary>"3 days ago": the largest whole unit since then, joined with its word.</summary>
-    public static string GetPassedTime(DateTime time, string days, string hours, string minutes, string justNow)
+    /// <summary>"3 d ago": the largest whole unit since then.</summary>
+    public static string GetPassedTime(DateTime time)
     {
         var passed = Clocks.LocalNow - time;
         if (passed.TotalDays >= 1)
-            return $"{(int)passed.TotalDays} {days}";
+            return Ago("days ago", passed.TotalDays);
         if (passed.TotalHours >= 1)
-            return $"{(int)passed.TotalHours} {hours}";
-        return passed.TotalMinutes >= 1 ? $"{(int)passed.TotalMinutes} {minutes}" : justNow;
+            return Ago("hours ago", passed.TotalHours);
+        return passed.TotalMinutes >= 1 ? Ago("minutes ago", passed.TotalMinutes) : GameLocalization.GetDefault("justnow");
+
+        static string Ago(string unit, double count) => GameLocalization.GetDefault(unit, new TextArgs { ["count"] = (int)count });
     }
 }

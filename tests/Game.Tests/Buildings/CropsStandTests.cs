@@ -62,6 +62,13 @@ public sealed class CropsStandTests
     }
 
     [Fact]
+    public void AnOfferCountsWhatIsInAllItsBundles()
+    {
+        var offer = new CropsStandGoods { MarketGoodsDataGuid = Goods[0].guid, Amount = 3, FarmLevel = 1 };
+        Assert.Equal([6], offer.GetContents(offer.FarmLevel).Select(static thing => thing.Count));
+    }
+
+    [Fact]
     public void TheNextMerchantIsTheNextWhoComesToSuchAFarm()
     {
         _stand.NextMarketType = MarketType.HotDeal;

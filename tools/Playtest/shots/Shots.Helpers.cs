@@ -12,6 +12,11 @@ public static partial class Shots
             OpenHelperHome(p, "HappyHouse", EUIPanel.BuildingDogHouse);
         }),
         OnFarm("robot-dock", p => OpenHelperHome(p, "RobotCleaner", EUIPanel.BuildingRobotCleaner)),
+        OnFarm("robot-dock-hired", p =>
+        {
+            Farms.Current.Logic.CreateRobotCleaner(1).Forget("Hiring the robot");
+            OpenHelperHome(p, "RobotCleaner", EUIPanel.BuildingRobotCleaner);
+        }),
     ];
 
     /// <summary>Somebody may stand before the door, where a click would meet him.</summary>

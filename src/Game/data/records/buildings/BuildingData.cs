@@ -17,6 +17,9 @@ public sealed class BuildingData : StagePropData
 
     public BuildingData? BuildingDataOfNextLevel { get; set; }
 
+    /// <summary>Most kinds stay as they are built, and nobody needs to read their level.</summary>
+    public bool HasLevels => BuildingLevel > 1 || BuildingDataOfNextLevel != null;
+
     /// <summary>Gems for the step to the next level.</summary>
     public int BuildingLevelUpCost { get; set; }
 

@@ -20,8 +20,13 @@ public sealed class SlimeLaboratoryData : Record
 
     public string DescLocalized => LocalizedDescription();
 
-    /// <summary>What its numbers count; empty for a research that is only known or not.</summary>
-    public string UnitLocalized => GameLocalization.GetOrEmpty(TextTable, TextKey + ".Unit");
+    /// <summary>"200 more gems each"; empty for a research that is only known or not.</summary>
+    public string DescribeEffect(float value) =>
+        GameLocalization.GetOrEmpty(TextTable, TextKey + ".Effect", new TextArgs { ["value"] = DescribeValue(value) });
+
+    /// <summary>"200" or "20%".</summary>
+    public string DescribeValue(float value) =>
+        IsVaueRatioType ? NumberUtils.ToPercent(value) : NumberUtils.ToWithComma((long)MathF.Floor(value));
 
     public bool TryGetDataByLevel(int level, [NotNullWhen(true)] out LaboratoryData? data) => ValuePerLevel.TryGetValue(level, out data);
 }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace SlimeFarm;
 
 /// <summary>An offer at the crops stand: some bundles of goods for a price in gems.</summary>
@@ -35,26 +33,16 @@ public sealed class CropsStandGoods
 
     public void SetSoldOut(bool isSoldOut) => IsSoldOut = isSoldOut;
 
-    public int GetTotalItemAmount(int farmLevel) =>
-        Amount * (Data?.GoodsData.Sum(goods => CountAt(goods, farmLevel) * goods.Key.Items.Values.Sum()) ?? 0);
+    public int GetTotalItemAmount(int farmLevel) => GetContents(farmLevel).Sum(static thing => thing.Count);
 
     public bool IsSingleItem() => Data is { GoodsData.Count: 1 } && FirstGoods is { Items.Count: 1 };
 
-    /// <summary>A line for each of the goods in a bundle, and below it one for each thing in a basket.</summary>
-    public string GetDetailedGoodsInfoString(int farmLevel)
-    {
-        var lines = new StringBuilder();
-        foreach (var goods in Data?.GoodsData ?? [])
-        {
-            var count = CountAt(goods, farmLevel);
-            lines.Append($"{NumberUtils.Times(goods.Key.GoodsNameLocalized, count)}\n");
-            if (IsSingleItem())
-                continue;
-            foreach (var (item, inBasket) in goods.Key.Items)
-                lines.Append($"  - {NumberUtils.Times(item.GetObjectName(), count * inBasket)}\n");
-        }
-        return lines.ToString().TrimEnd();
-    }
+    /// <summary>Everything in all its bundles: "Carrot x 32", a line each.</summary>
+    public string GetDetailedGoodsInfoString(int farmLevel) =>
+        string.Join("\n", GetContents(farmLevel).Select(static thing => NumberUtils.Times(thing.Item.GetObjectName(), thing.Count)));
 
-    static int CountAt(KeyValuePair<GoodsData, Dictionary<int, int>> goods, int farmLevel) => goods.Value.GetValueOrDefault(farmLevel);
+    public IEnumerable<(StagePropData Item, int Count)> GetContents(int farmLevel) =>
+        from goods in Data?.GoodsData ?? []
+        from item in goods.Key.Items
+        select (item.Key, Amount * goods.Value.GetValueOrDefault(farmLevel) * item.Value);
 }

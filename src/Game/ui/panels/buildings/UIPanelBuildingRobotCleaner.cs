@@ -4,10 +4,12 @@ namespace SlimeFarm;
 public sealed class UIPanelBuildingRobotCleanerView : UIViewBase
 {
     readonly MilkPanel _panel;
+    readonly Row _power;
 
     public UIPanelBuildingRobotCleanerView()
     {
         AddDim();
+        _power = new Row { Spacing = 20, Align = Align.Center, Children = { new PanelText("RobotCleaner.AtWork", Theme.Body), TurnOn } };
         _panel = Body.Add(new MilkPanel(icon: "Building/RobotCleaner")
         {
             Anchors = Anchors.Center, Width = 520, Closed = HideNormal,
@@ -16,23 +18,22 @@ public sealed class UIPanelBuildingRobotCleanerView : UIViewBase
                 new Column
                 {
                     Anchors = Anchors.Fill, Margin = new Edges(48, 134, 48, 40), Spacing = 24, Align = Align.Center,
-                    Children =
-                    {
-                        Robot,
-                        new Row
-                        {
-                            Spacing = 20, Align = Align.Center,
-                            Children = { new PanelText("RobotCleaner.AtWork", Theme.Body), TurnOn },
-                        },
-                    },
+                    Children = { Robot, _power },
                 },
             },
         });
     }
 
-    public HelperPortrait Robot { get; } = new(GameStageLogic.RobotCleanerName, "Actor/RobotCleaner");
+    HelperPortrait Robot { get; } = new(GameStageLogic.RobotCleanerName, "Actor/RobotCleaner");
 
     public Switch TurnOn { get; } = new() { Name = "TurnOn" };
+
+    /// <summary>There is nothing to switch while the robot is away.</summary>
+    public void Show(bool isHere)
+    {
+        Robot.Show(isHere);
+        _power.Visible = isHere;
+    }
 
     protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("RobotCleaner");
 }
@@ -48,7 +49,7 @@ public sealed class UIPanelBuildingRobotCleanerPresenter : UIPresenterBase<UIPan
         if (Ctx is not { Data.Contents.Context: var farm } || !Require<StagePropBuilding>(out var dock))
             return;
         _orders = farm.RobotCleanerController.GetOrAddInstanceData(dock.InstanceID);
-        View.Robot.Show(isHere: Ctx.Logic.GetRobotCleaner(GameStageLogic.RobotCleanerName) != null);
+        View.Show(isHere: Ctx.Logic.GetRobotCleaner(GameStageLogic.RobotCleanerName) != null);
         View.TurnOn.SetSilently(_orders?.IsTurnOn == true);
     }
 }

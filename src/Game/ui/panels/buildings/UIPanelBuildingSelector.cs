@@ -46,8 +46,9 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
 
     public void Show(StagePropBuilding building, int index, int count)
     {
-        _icon.Picture.Sprite = building.BuildingData.icon;
-        _textBuildingName.Value = $"{building.BuildingData.GetObjectName()} {NumberUtils.ToLevel(building.BuildingData.BuildingLevel)}";
+        var data = building.BuildingData;
+        _icon.Picture.Sprite = data.icon;
+        _textBuildingName.Value = data.GetObjectName() + (data.HasLevels ? $" {NumberUtils.ToLevel(data.BuildingLevel)}" : "");
         _textBuildingDesc.Value = building.IsInstalled ? "" : GameLocalization.GetProp_Building("BuildingUninstalled");
         NaviToggleButtons.ShowNumbers(count, index);
         (Button_NaviLeft.Enabled, Button_NaviRight.Enabled) = (index > 0, index < count - 1);

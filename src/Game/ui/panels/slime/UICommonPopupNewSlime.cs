@@ -23,7 +23,7 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
         _favoriteFoods.Add(new Image("UI/heart") { Size = new Vector2(36) }); // says without words what the foods after it are
         _details = Line(new PanelText("NewSlime.Price", Theme.Body, Theme.SoftInk), _sellPrice, new Control { Width = 16 }, _favoriteFoods);
         var gem = new Image("UI/gem") { Size = new Vector2(32) };
-        var earnings = Line(gem, _textGemProduce, new PanelText("NewSlime.WhenHappy", Theme.Body, Theme.SoftInk));
+        var earnings = Line(gem, _textGemProduce);
         var buttons = new Row { Spacing = Theme.ButtonGap, Children = { Button_ShowLibrary, Button_ShowDetails, Button_Confirm } };
         Add(_celebration);
         Add(DialogFrame.Around(
@@ -64,7 +64,8 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
         (_textName.Value, _textDesc.Value) = (slimeData.GetObjectName(), slimeData.ActorDescriptionLocalized);
         _starGrade.SetGrade(slimeData.StarGrade);
         var gems = (long)(slimeData.ProduceAmountPerSecond * 60 * ratios.GetSlimeGemRatioByRarity(slimeRarity));
-        _textGemProduce.Value = $"{NumberUtils.ToWithComma(gems)} / {GameLocalization.GetDefault("PerMin")}";
+        _textGemProduce.Value =
+            GameLocalization.Get("Panel", "NewSlime.WhenHappy", new TextArgs { ["gems"] = NumberUtils.ToWithComma(gems) });
         _sellPrice.Set((int)MathF.Round(slimeData.GetPriceSellByGem() * ratios.GetSellRatioBySlimeRarity(slimeRarity)));
         _evolvable.Visible = slimeData.EvolveData != null;
         _evolved.Visible = _fusionable.Visible = slimeData.IsMergeable;

@@ -109,14 +109,8 @@ public sealed class UISavedStageSlot : UIComponentBase
 
     public void UpdateLastPlayTime()
     {
-        if (_saveFileProperies == null)
-            return;
-        _slotLastTimeToPlay.Value = TimeUtils.GetPassedTime(
-            _saveFileProperies.SaveDateTime,
-            GameLocalization.GetDefault("days ago"),
-            GameLocalization.GetDefault("hours ago"),
-            GameLocalization.GetDefault("minutes ago"),
-            GameLocalization.GetDefault("justnow"));
+        if (_saveFileProperies is { } properties)
+            _slotLastTimeToPlay.Value = TimeUtils.GetPassedTime(properties.SaveDateTime);
     }
 
     void ChangeName()

@@ -16,9 +16,9 @@ public sealed class OwnedBuildings(StagePropBuilding[] all)
     /// <summary>The player is in the farm house already.</summary>
     public StagePropBuilding? Openable => Data.eBuildingType == EBuildingType.FarmHouse ? null : Standing;
 
-    /// <summary>How many there are, or the level of a single one that can grow. May be empty.</summary>
+    /// <summary>How many there are, or the level of a single one. May be empty.</summary>
     public string Fact =>
-        all.Length > 1 ? $"x {all.Length}" : Data.BuildingDataOfNextLevel != null ? NumberUtils.ToLevel(Data.BuildingLevel) : "";
+        all.Length > 1 ? $"x {all.Length}" : Data.HasLevels ? NumberUtils.ToLevel(Data.BuildingLevel) : "";
 
     public void Place() => new BM_FacilityInstall(Leading.BuildingType).Invoke();
 

@@ -99,14 +99,10 @@ public sealed class UICropsStandItem : HalfCard
         _contents.Parent.Visible = isFull;
         ShowPeeping(isFull ? goods.Data : null);
         _contents.ReleaseAll();
-        foreach (var (basket, countByLevel) in goods.Data?.GoodsData ?? [])
+        foreach (var (item, count) in goods.GetContents(goods.FarmLevel))
         {
-            foreach (var (item, inBasket) in basket.Items)
-            {
-                var count = goods.Amount * countByLevel.GetValueOrDefault(goods.FarmLevel) * inBasket;
-                var hasEnough = WindmillInventory?.HasItem(item.ItemType, count) == true;
-                _contents.Get().Set(item.ItemType, NumberUtils.ToWithComma(count), _state == EState.Buying ? hasEnough : null);
-            }
+            var hasEnough = WindmillInventory?.HasItem(item.ItemType, count) == true;
+            _contents.Get().Set(item.ItemType, NumberUtils.ToWithComma(count), _state == EState.Buying ? hasEnough : null);
         }
     }
 
@@ -125,12 +121,10 @@ public sealed class UICropsStandItem : HalfCard
     {
         if (goods.Data is not { } data)
             return "";
-        var times =
-            goods.Amount > 1 ? GameLocalization.Get("Panel", "CropsStand.Bundles", new TextArgs { ["count"] = goods.Amount }) + "\n" : "";
         string[] parts =
         [
             data.DisplayDescriptionLocalizedString,
-            goods.IsSingleItem() ? "" : times + goods.GetDetailedGoodsInfoString(goods.FarmLevel),
+            goods.IsSingleItem() ? "" : goods.GetDetailedGoodsInfoString(goods.FarmLevel),
             WindmillInventory is { } stock
                 ? $"{GameLocalization.GetProp_Building("Stock")}\n{stock.GetItemsCountString(data.GoodsData)}" : "",
         ];

@@ -5,7 +5,6 @@ public sealed class UISlimeLaboratoryItem : ListCard
 {
     readonly Text _textLevelUpEffect = NewValue();
     readonly Text _textLevelUpNextEffect = NewValue();
-    readonly Text _textUnit = NewValue();
     readonly Image _next = new("UI/glyph-arrow") { Size = new Vector2(18), Silhouette = Theme.SoftInk };
     readonly Price _textPrice = new() { OwnAlign = Align.Center };
     readonly JellyButton _buttonLevelUp = new() { Height = 58 };
@@ -14,10 +13,7 @@ public sealed class UISlimeLaboratoryItem : ListCard
     public UISlimeLaboratoryItem()
     {
         Fact.Children.Clear();
-        Fact.Add(new Row
-        {
-            Spacing = 8, Align = Align.Center, Children = { _textLevelUpEffect, _next, _textLevelUpNextEffect, _textUnit },
-        });
+        Fact.Add(new Row { Spacing = 8, Align = Align.Center, Children = { _textLevelUpEffect, _next, _textLevelUpNextEffect } });
         Right.Add(_textPrice);
         Right.Add(_buttonLevelUp);
         Right.Add(_textMax);
@@ -36,11 +32,10 @@ public sealed class UISlimeLaboratoryItem : ListCard
         ItemDesc.Value = data.DescLocalized;
         Needs.Visible = isLocked;
         NeedsText.Value = GameLocalization.GetProp_Building("NeedFarmLevel", new TextArgs { ["level"] = item.LimitFarmLevel });
-        _textUnit.Value = data.UnitLocalized;
-        Fact.Visible = !isLocked && _textUnit.Value != "";
-        _textLevelUpEffect.Value = Describe(item.EffectValue, data);
-        _textLevelUpNextEffect.Value = Describe(item.NextEffectValue, data);
-        _next.Visible = _textLevelUpNextEffect.Visible = item.NextEffectValue != item.EffectValue;
+        _textLevelUpEffect.Value = data.DescribeValue(item.EffectValue);
+        _textLevelUpNextEffect.Value = data.DescribeEffect(item.NextEffectValue);
+        _textLevelUpEffect.Visible = _next.Visible = item.NextEffectValue != item.EffectValue;
+        Fact.Visible = !isLocked && _textLevelUpNextEffect.Value != "";
         ShowButton(item, isLocked, ownedGems);
     }
 
@@ -58,7 +53,4 @@ public sealed class UISlimeLaboratoryItem : ListCard
     }
 
     static Text NewValue() => new() { Style = Theme.Caption, Color = Theme.SoftInk };
-
-    static string Describe(float value, SlimeLaboratoryData data) =>
-        data.IsVaueRatioType ? NumberUtils.ToPercent(value) : NumberUtils.ToWithComma((long)MathF.Floor(value));
 }

@@ -8,6 +8,7 @@ public sealed class UIManageSlimeListItem : SlimeSeatCell
     protected override void SetBuySlot(int cost, int ownedGems)
     {
         base.SetBuySlot(cost, ownedGems);
+        Tip = new UIToolTipTrigger("", GameLocalization.Get("Panel", "SlimeList.MoreLand"));
         Tween.Kill(BuySeat);
         BuySeat.Scale = new Vector2(PopFrom);
         BuySeat.ScaleTo(Vector2.One, PopSeconds).Ease(Ease.OutBack).After(PopDelay);
