@@ -28,6 +28,27 @@ public sealed class LanternShowTests
     }
 
     [Fact]
+    public void ByDayItGrowsDarkForAShowUntilTheArchIsStored()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 1);
+        Arch.Get<StagePropBuilding_Luminarie>()!.InstanceData!.EventType = Data_BuildingLuminarie.EEventType.InProgress;
+        game.Player.Wait(5);
+        Assert.Equal((1, true), (Night(), AreLampsLit()));
+
+        Farms.ComeBack(game.Player);
+        Assert.Equal((1, true), (Night(), AreLampsLit()));
+
+        Farms.Store("Luminarie");
+        game.Player.Wait(5);
+        Assert.Equal((0, false), (Night(), AreLampsLit()));
+
+        static float? Night() => Farms.Current.View.DayNight.GetVolumeByPhase(EDayPhase.Night);
+
+        static bool AreLampsLit() => BuildingLightContainer.BuildingLights.All(static light => light.Get<Lamp>()!.Enabled);
+    }
+
+    [Fact]
     public void AnArchThatWasStoredInMidShowFiresNothingUntilItStandsAgain()
     {
         using var game = new WholeGame();

@@ -3,7 +3,11 @@ namespace SlimeFarm;
 /// <summary>A show of lights: its lamps cool, it waits for the player to start it, it waits for its guests, and it plays.</summary>
 public sealed class Data_BuildingLuminarie : Data_BuildingAmbient
 {
-    public const float GuestSeconds = 30;
+    /// <summary>Game seconds in which the guests come. The night is short: with more of them it would end before the show.</summary>
+    public const float GuestSeconds = 30, GuestSecondsAtNight = 15;
+
+    /// <summary>Game seconds in which it grows dark before the show, and light again after it.</summary>
+    public const float DuskSeconds = 4;
 
     public enum EEventType { Waiting, Ready, WaitingForSlimes, InProgress }
 
@@ -31,4 +35,8 @@ public sealed class Data_BuildingLuminarie : Data_BuildingAmbient
 
     /// <summary>Guests are expected, or watching.</summary>
     public bool IsOpen => EventType is EEventType.WaitingForSlimes or EEventType.InProgress;
+
+    /// <summary>The first rocket rises into a dark sky.</summary>
+    public bool IsDarkWanted =>
+        EventType == EEventType.InProgress || (EventType == EEventType.WaitingForSlimes && WaitForSlimeRemainTime <= DuskSeconds);
 }

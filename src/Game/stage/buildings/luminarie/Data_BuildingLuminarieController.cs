@@ -6,6 +6,20 @@ namespace SlimeFarm;
 public sealed class Data_BuildingLuminarieController()
     : Data_BuildingAmbientControllerBase<Data_BuildingLuminarie>("Luminarie", EBehaviorType.UseLuminary)
 {
+    /// <summary>A show plays on the farm, or is about to. None plays in the store.</summary>
+    public bool IsDarkWanted
+    {
+        get
+        {
+            foreach (var (instanceId, show) in DataInstanceDic)
+            {
+                if (show.IsDarkWanted && !IsAway(instanceId))
+                    return true;
+            }
+            return false;
+        }
+    }
+
     /// <summary>Calls for guests, if the lamps are ready.</summary>
     public void StartEvent(int instanceId)
     {

@@ -38,6 +38,7 @@ public sealed partial class GameStageLogic
     void On10TickInOneSecond(float delta)
     {
         var clock = Player.InGameTime;
+        MakeNightForShow(delta);
         View.DayNight.SetDayPhaseRatio(clock.GetPreviousPhase(), clock.GetPhase(), clock.GetNextPhase(), clock.GetPhaseProgress01());
         DayNightSystemInstance.OnTick(delta, (float)Clocks.Real.Now);
     }
@@ -60,15 +61,15 @@ public sealed partial class GameStageLogic
                 BeginMorning(isInPlay);
                 break;
             case EDayPhase.Evening:
-                BeginPhase(isInPlay ? "DayTime_Evening" : null, light: 0.8f);
+                BeginPhase(isInPlay ? "DayTime_Evening" : null);
                 break;
             case EDayPhase.Night:
-                BeginPhase(isInPlay ? "DayTime_Night" : null, light: 1.5f);
+                BeginPhase(isInPlay ? "DayTime_Night" : null);
                 SendSlimesToSleep();
                 SendDogsToSleep();
                 break;
             case EDayPhase.Dawn:
-                BeginPhase(null, light: 0.2f);
+                BeginPhase(null);
                 break;
         }
     }
@@ -81,21 +82,44 @@ public sealed partial class GameStageLogic
     {
         SocialPlatformHelper.ReportHighScoreAsync(Player.InGameTime.DayIndex, Data.MasterData.DefaultSettings.DayCountLeaderboardId)
             .Forget("Reporting the days of the farm");
-        BeginPhase(isInPlay ? "DayTime_Morning" : null, light: 0);
+        BeginPhase(isInPlay ? "DayTime_Morning" : null);
         if (isInPlay)
             CurrentStage.Save(notiToUser: true).Forget("Saving in the morning");
         UI.ShowMobileDailyGiftPanel(Player.InGameTime.DayIndex).Forget("Offering the gift of the day");
         WakeSlimes();
     }
 
-    void BeginPhase(string? melody, float light)
+    void BeginPhase(string? melody)
     {
-        BuildingLightContainer.SetAllLightsEnabled(light > 0);
-        BuildingLightContainer.SetAllLightsIntensity(light);
+        LightLamps();
         if (melody == null)
             return;
         var volume = Math.Max(0.1f * Player.Setting.BGMVolume, 0.1f);
         Managers.Sound.PlaySFXPartial(melody, 0, MelodySeconds, MelodyFade, volume).Forget("Playing a melody");
         Managers.Sound.TemporarilyReduceMusicVolume(MelodySeconds, MusicUnderMelody, MelodyFade).Forget("Lowering the music");
+    }
+
+    /// <summary>Fireworks and lanterns can't be seen by day. On a farm that is entered in mid-show it is dark at once.</summary>
+    void MakeNightForShow(float delta)
+    {
+        var (light, step) = (View.DayNight, delta == 0 ? 1 : delta / Data_BuildingLuminarie.DuskSeconds);
+        var wasDark = light.ShowNight > 0;
+        light.ShowNight = Math.Clamp(light.ShowNight + (Data.Contents.Context.LuminarieController.IsDarkWanted ? step : -step), 0, 1);
+        if (wasDark != light.ShowNight > 0)
+            LightLamps();
+    }
+
+    /// <summary>Lamps and windows burn as the time of the day wants it, and in the dark of a show as at night.</summary>
+    void LightLamps()
+    {
+        var light = (View.DayNight.ShowNight > 0 ? EDayPhase.Night : Player.InGameTime.GetPhase()) switch
+        {
+            EDayPhase.Evening => 0.8f,
+            EDayPhase.Night => 1.5f,
+            EDayPhase.Dawn => 0.2f,
+            _ => 0,
+        };
+        BuildingLightContainer.SetAllLightsEnabled(light > 0);
+        BuildingLightContainer.SetAllLightsIntensity(light);
     }
 }

@@ -35,6 +35,9 @@ public sealed class DayNightController : Component
     /// <summary>The lawn's own light at night; 0 for the usual one.</summary>
     public Vector3 NightLightOnLawn { get; set; }
 
+    /// <summary>How far a show of lights has made it night, whatever time it is: from 0 to 1.</summary>
+    public float ShowNight { get; set; }
+
     static StageEnv Env => Services.Get<MasterData>().StageEnvData.Current;
 
     /// <summary>How much of a phase shows now, from 0 to 1; none for what is no phase.</summary>
@@ -67,10 +70,15 @@ public sealed class DayNightController : Component
             _ => -ratio,
         };
         for (var i = 0; i < _weights.Length; i++)
-            _weights[i] = (i == (int)currentPhase ? 1 - next : 0) + (i == (int)nextPhase ? next : 0);
+        {
+            var weight = (i == (int)currentPhase ? 1 - next : 0) + (i == (int)nextPhase ? next : 0);
+            _weights[i] = float.Lerp(weight, i == (int)EDayPhase.Night ? 1 : 0, ShowNight);
+        }
+        var color = Color.Lerp(GetColorByPhase(currentPhase), GetColorByPhase(nextPhase), next);
+        var intensity = float.Lerp(GetIntensityByPhase(currentPhase), GetIntensityByPhase(nextPhase), next);
         ApplyLight(
-            Color.Lerp(GetColorByPhase(currentPhase), GetColorByPhase(nextPhase), next),
-            float.Lerp(GetIntensityByPhase(currentPhase), GetIntensityByPhase(nextPhase), next));
+            Color.Lerp(color, GetColorByPhase(EDayPhase.Night), ShowNight),
+            float.Lerp(intensity, GetIntensityByPhase(EDayPhase.Night), ShowNight));
     }
 
     /// <summary>Passes over to the light of the day, whatever time it is.</summary>
