@@ -155,13 +155,20 @@ public sealed class SpriteEffects
         var width = this[EffectNumber._OutlineWidth];
         if (alpha <= 0 || width <= 0)
             return;
-        var color = this[EffectColor._OutlineColor];
+        var color = Brighten(this[EffectColor._OutlineColor], this[EffectNumber._OutlineGlow]);
         var isLine = width < 0.1f;
         var glow = Math.Min(1, this[EffectNumber._OutlineGlow] / 2);
         if (!isLine || glow > 0)
             Silhouette.Ring(sprite).Draw(canvas, box, color, isLine ? alpha * glow : alpha);
         if (isLine)
             Silhouette.Line(sprite, (int)MathF.Round(width * PixelsPerWidth)).Draw(canvas, box, color, alpha);
+    }
+
+    /// <summary>Glow lifts a colour to its full brightness and leaves its hue alone: a dull grey turns white.</summary>
+    static Color Brighten(Color color, float glow)
+    {
+        var lift = Math.Max(1, Math.Min(glow, 1 / Math.Max(color.R, Math.Max(color.G, color.B))));
+        return new Color(lift * color.R, lift * color.G, lift * color.B, color.A);
     }
 
     void DrawInnerOutline(SKCanvas canvas, Sprite sprite, SKRect box)

@@ -126,6 +126,21 @@ public sealed class StageTests : IDisposable
         Assert.Equal(SKColors.Red, ColorAt(100, 80));
     }
 
+    [Theory]
+    [InlineData("#808080", 1, 128, 128, 128)]
+    [InlineData("#808080", 1.5f, 192, 192, 192)]
+    [InlineData("#808080", 9, 255, 255, 255)]
+    [InlineData("#0070ff", 9, 0, 112, 255)]
+    public void GlowLiftsAnOutlineToItsFullBrightnessAndKeepsItsHue(string color, float glow, int red, int green, int blue)
+    {
+        var effects = Thing("Red", "Default", 0).Get<SpriteRenderer>()!.Effects;
+        effects[EffectColor._OutlineColor] = Color.Hex(color);
+        (effects[EffectNumber._OutlineAlpha], effects[EffectNumber._OutlineGlow]) = (1, glow);
+        effects[EffectNumber._OutlineWidth] = 0.008f;
+
+        Assert.Equal((red, green, blue), Parts(ColorAt(77, 80)), IsAlike);
+    }
+
     [Fact]
     public void AnOutlineThatSwellsForHoursKeepsOnlyAFewShapes()
     {
