@@ -85,9 +85,16 @@ public sealed partial class StagePropBuilding_FarmField : StagePropBuilding_With
         }
         else if (!farmField.IsWatered)
         {
-            FeelIcon.ShowLove(SignSeconds);
             new BM_FarmField_Watering(farmField).Invoke();
+            Tween.Delay(this, WateringSeconds, ThankForWater);
         }
+    }
+
+    /// <summary>When the can has gone; the crop may have ripened meanwhile.</summary>
+    void ThankForWater()
+    {
+        if (_fsm.CurrentState == EState.Growing && FarmField is { IsWatered: true, IsDone: false })
+            FeelIcon.ShowLove(SignSeconds);
     }
 
     void Init_Enter() => _fsm.ChangeState(FarmField!.IsActive() ? EState.Growing : EState.Ready);

@@ -8,8 +8,12 @@ public sealed class UIWorldFeelIcon : Component
 {
     const float Low = -0.05f, FadeSeconds = 0.5f;
 
+    /// <summary>A new building has no sign before its price has been read.</summary>
+    const float PriceSeconds = 1;
+
     readonly SpriteRenderer _sign = new();
     readonly BoxCollider _box = new() { Size = Vector2.Zero, Priority = 1 }; // nothing lies before a sign
+    readonly double _made = Clocks.Scaled.Now;
     EFeelIconType _shown;
     StageObjectSpriteViewer? _building;
     float _lift;
@@ -66,11 +70,12 @@ public sealed class UIWorldFeelIcon : Component
         _sign.Alpha = 0;
         _sign.Transform.LocalPosition = new Vector2(0, Low);
         _sign.Transform.LocalScale = Vector2.One;
-        Fade(1);
-        Tween.MoveY(_sign.Transform, 0, FadeSeconds).Ease(Ease.OutBounce);
-        Tween.Scale(_sign.Transform, new Vector2(1.2f, 1.1f), 1).Ease(Ease.OutBack).After(1).BackAndForth();
+        var wait = Math.Max(0, (float)(_made + PriceSeconds - Clocks.Scaled.Now));
+        Fade(1).After(wait);
+        Tween.MoveY(_sign.Transform, 0, FadeSeconds).Ease(Ease.OutBounce).After(wait);
+        Tween.Scale(_sign.Transform, new Vector2(1.2f, 1.1f), 1).Ease(Ease.OutBack).After(wait + 1).BackAndForth();
         if (duration > 0)
-            Fade(0).After(duration).OnComplete(() => HideAll());
+            Fade(0).After(wait + duration).OnComplete(() => HideAll());
     }
 
     protected override void OnAwake()
