@@ -53,6 +53,7 @@ public sealed class SlimeTrapTests
         PlayedFarm.Pass(1);
 
         Assert.Equal((before + 1, ETrapState.Empty), (_farm.Slimes.Count, Record.State));
+        Assert.Equal(Vector2.One, _trap.Viewer.VisualRoot.LocalScale); // it was opened while the lid still bounced
     }
 
     [Fact]

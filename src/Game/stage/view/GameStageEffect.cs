@@ -129,7 +129,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     {
         ShowSlimeJumpIntoTheWorld(slime);
         var text = Rng.Shared.Range(0, Math.Clamp(TextsPerStar * starGrade, TextsPerStar, SpawnTexts));
-        ShowNotiBoxAtWorld(slime, GameLocalization.GetDefault($"SpawnSlime{text}"));
+        ShowNotiBox(slime, GameLocalization.GetDefault($"SpawnSlime{text}"));
     }
 
     /// <summary>The first building of a kind; of the fields the one whose record is the payload.</summary>

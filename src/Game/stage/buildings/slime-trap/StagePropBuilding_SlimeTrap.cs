@@ -85,7 +85,8 @@ public sealed class StagePropBuilding_SlimeTrap : StagePropBuilding_WithRecord<D
     {
         Tween.Kill(this);
         Tween.Kill(Viewer.VisualRoot);
-        Viewer.VisualRoot.LocalPosition = Vector2.Zero; // it may have been opened in the middle of a shake
+        // it may have been opened in the middle of a shake
+        (Viewer.VisualRoot.LocalPosition, Viewer.VisualRoot.LocalScale) = (Vector2.Zero, Vector2.One);
         TrapProgressBar.Hide();
         if (InstanceData == null)
             return;
@@ -113,8 +114,18 @@ public sealed class StagePropBuilding_SlimeTrap : StagePropBuilding_WithRecord<D
     {
         TrapProgressBar.SetProgress(progress);
         TrapProgressBar.SetRemainTime(InstanceData!.RemainTime);
-        if (InstanceData.State == ETrapState.Captured)
-            _fsm.ChangeState(EState.TrapStateCaptured);
+        if (InstanceData.State != ETrapState.Captured)
+            return;
+        _fsm.ChangeState(EState.TrapStateCaptured);
+        Snap();
+    }
+
+    /// <summary>The lid falls over whoever is at the bait.</summary>
+    void Snap()
+    {
+        Viewer.VisualRoot.LocalScale = new Vector2(0.9f, 1.35f);
+        Tween.Scale(Viewer.VisualRoot, 1, 0.35f).Ease(Ease.OutBounce);
+        Stage.Effect.ShowSlimeGetNew(BuildingProp, 0.7f);
     }
 
     /// <summary>Takes up what the record says, however long the trap has waited.</summary>

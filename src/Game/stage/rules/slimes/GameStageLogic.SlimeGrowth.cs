@@ -65,7 +65,7 @@ public sealed partial class GameStageLogic
         var lured = FindLuredByBait(msgFoodID);
         if ((lured ?? chances.RunGacha_SlimeTrap()) is not { } kind)
             return false;
-        var slime = await TrySpawnSlime(kind, rarity, trapLocalPosition, Vector2.One);
+        var slime = await TrySpawnSlime(kind, rarity, trapLocalPosition, new Vector2(Unseen));
         if (slime == null)
             UI.NpcNoti.SlimeTrapFailed();
         else
@@ -134,6 +134,7 @@ public sealed partial class GameStageLogic
             slime.CommandRunner.Clear();
             slime.TakeOver(EvolveLock);
             slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront0);
+            slime.Animator.Play(AnimNamesHash.Play);
         }
         Tween.Scale(slime.Transform, 1, 1).Ease(Ease.OutBack).OnEnd(() => Tween.Delay(slime, 1, () => EndEvolution(slime)).Real());
     }
@@ -141,8 +142,10 @@ public sealed partial class GameStageLogic
     /// <summary>It steps back into the crowd, unless somebody has taken it meanwhile.</summary>
     static void EndEvolution(StageActor_Slime slime)
     {
-        if (slime.LetGo(EvolveLock))
-            slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
+        if (!slime.LetGo(EvolveLock))
+            return;
+        slime.Animator.Play(AnimNamesHash.Idle);
+        slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.Actor);
     }
 
     /// <summary>A slime that loves the bait; none when chance decides.</summary>

@@ -54,7 +54,7 @@ public sealed partial class GameStageLogic
         if (kinds.RandomElement() is not { } gift || Presenter.GetFarmHouse() is not { } house)
             return;
         var place = house.GetLocalPosition().OffsetX(-GiftedSlimeReach, GiftedSlimeReach);
-        if (await TrySpawnSlime(gift, ERarity.Rare, place, Vector2.One, npcPortraiteType: UINpcPortraitImage.EType.Normal) is not { } slime)
+        if (await TrySpawnSlime(gift, ERarity.Rare, place, new(Unseen), npcPortraiteType: UINpcPortraitImage.EType.Normal) is not { } slime)
             return;
         Effect.SlimeSpawnEffect(slime, gift.StarGrade);
         CountCaptured(gift, ERarity.Rare);
