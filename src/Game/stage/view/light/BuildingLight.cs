@@ -11,8 +11,8 @@ public sealed class BuildingLight : Component, IUpdate
     /// <summary>Brightness of a lamp; night makes half as much more of it.</summary>
     const float Authored = 0.57f;
 
-    /// <summary>The light of lamps and windows. So orange a colour looks warm on the blue of the night, not yellow.</summary>
-    public static readonly Color Warm = Color.Hex("#ff9e38");
+    /// <summary>The light of lamps and windows. The blue of the night makes so yellow a colour warm, and a more orange one pink.</summary>
+    public static readonly Color Warm = Color.Hex("#ffc830");
 
     Lamp _light = null!;
     SpriteRenderer? _bearer;
