@@ -50,12 +50,12 @@ public sealed partial class StagePropBuilding_SlimeMerge
         var orb = new SceneObject("Orb", thing);
         orb.Transform.LocalPosition = Middle;
         orb.Add(new SortingGroup { SortingLayer = StageObjectSortingGroup.ActorFront1, SortsAlone = true });
-        for (var size = 2.2f; size > 0.7f; size -= 0.2f)
+        for (var size = 2.4f; size > 1; size -= 0.18f)
         {
             var layer = new SceneObject("Light", orb);
             layer.Transform.LocalScale = new Vector2(size);
             layer.Add(
-                new SpriteRenderer { Sprite = EffectParts.Picture("Flash"), Tint = Color.Lerp(Color.White, Rose, (size - 0.6f) / 1.6f) });
+                new SpriteRenderer { Sprite = EffectParts.Picture("Flash"), Tint = Color.Lerp(Color.White, Rose, (size - 1) / 1.4f) });
         }
         orb.SetActive(false);
         return orb;

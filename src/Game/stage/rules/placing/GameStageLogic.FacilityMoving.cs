@@ -117,6 +117,7 @@ public sealed partial class GameStageLogic
             return false;
         }
         building.SetInstall(false);
+        Effect.ShowSlimeGetNew(building, 2);
         TrySlimeCancelCommandForReserver(building);
         ShowEmoteToNearbyIdleSlimes(building.GetLocalPosition(), EBehaviorType.Die, EmoteReach);
         return true;
