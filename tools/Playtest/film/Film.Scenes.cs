@@ -30,6 +30,12 @@ public static partial class Film
             p.Click(Farms.ToScreen(Above(slime, 0.1f)));
             return Above(slime, 0.36f);
         }),
+        new("under-pointer", 1, 0.8f, p =>
+        {
+            var slime = Call(p);
+            p.Point(Farms.ToScreen(Above(slime, 0.1f)));
+            return Above(slime, 0.2f);
+        }),
         new("sleep", 1, 0.8f, p =>
         {
             var slime = Call(p);
@@ -80,6 +86,19 @@ public static partial class Film
             trap.Get<StagePropBuilding_SlimeTrap>()!.SetFoodInTrap(null, StagePropBuilding_SlimeTrap.AttractTimeWithoutFood - 1);
             return Above(trap, 0.35f);
         }),
+        new("trap-opened", 3, 1.6f, p =>
+        {
+            var trap = Stand(p, "SlimeTrap", -2.2f).Get<StagePropBuilding_SlimeTrap>()!;
+            trap.SetFoodInTrap(null, StagePropBuilding_SlimeTrap.AttractTimeWithoutFood - 1);
+            p.WaitUntil(trap.TryLetOut);
+            return trap.BuildingProp.GetLocalPosition().OffsetY(0.35f);
+        }),
+        new("newcomer", 3, 1.6f, p =>
+        {
+            var slime = Call(p, Slimes.First(static kind => kind.name == "Rabbit"));
+            Farm.Effect.SlimeSpawnEffect(slime, slime.SlimeData.StarGrade);
+            return Above(slime, 0.5f);
+        }),
         new("merge", 9, 2, p =>
         {
             var machine = Stand(p, "SlimeMerge", -2.2f);
@@ -89,6 +108,22 @@ public static partial class Film
             var data = machine.Get<StagePropBuilding_SlimeMerge>()!.InstanceData!;
             p.WaitUntil(() => data.State == Data_BuildingSlimeMerge.ESlimeMergeState.InMergeProgress, 60);
             return Above(machine, 0.5f);
+        }),
+        new("build", 3, 2, p =>
+        {
+            var place = Farms.ToScreen(new Vector2(-2.2f, 0));
+            Farms.Choose("Garden");
+            p.Point(place);
+            p.Wait(0.5f);
+            p.Click(place);
+            p.WaitUntil(static () => Farm.Data.Props.HasBuilding(EBuildingType.Garden));
+            return Above(Farms.Find("Garden"), 0.6f);
+        }),
+        new("store", 2, 2, p =>
+        {
+            var bench = Stand(p, "LogBench", -2.2f);
+            Farms.Store("LogBench");
+            return Above(bench, 0.3f);
         }),
         new("land", 2, 2.4f, p =>
         {
