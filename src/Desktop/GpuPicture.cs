@@ -33,7 +33,7 @@ sealed unsafe class GpuPicture : Picture
         var context = SDL_GL_CreateContext(window);
         if (context == null)
             return null;
-        var skia = IsEmulated() && !AcceptsEmulated ? null : GRContext.CreateGl(GRGlInterface.Create());
+        var skia = IsEmulated() && !AcceptsEmulated ? null : GRContext.CreateGl(FindFunctions());
         if (skia != null)
             return new GpuPicture(window, context, skia);
         SDL_GL_DestroyContext(context);
@@ -58,6 +58,9 @@ sealed unsafe class GpuPicture : Picture
         _skia.Dispose();
         SDL_GL_DestroyContext(_context);
     }
+
+    /// <summary>Skia finds them itself, but not with EGL, which Wayland uses. With GLX the second way would crash.</summary>
+    static GRGlInterface? FindFunctions() => GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
 
     static bool IsEmulated()
     {
