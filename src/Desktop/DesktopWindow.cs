@@ -59,6 +59,8 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
     /// <summary>The player wants to close the window; the game may save first.</summary>
     public event Action? CloseRequested;
 
+    public static bool IsOnX11 => SDL_GetCurrentVideoDriver() == "x11";
+
     /// <summary>What Windows knows it by; 0 elsewhere.</summary>
     public nint Handle => SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
 
@@ -160,7 +162,7 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
     public void SetPointer(SKBitmap picture, Vector2 tip)
     {
         var surface = Wrap(picture);
-        if (SDL_GetCurrentVideoDriver() == "x11")
+        if (IsOnX11)
             SDL_PremultiplySurfaceAlpha(surface, false); // SDL leaves this to us, but only there
         var pointer = SDL_CreateColorCursor(surface, (int)tip.X, (int)tip.Y);
         SDL_DestroySurface(surface);

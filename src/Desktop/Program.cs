@@ -23,6 +23,8 @@ try
     window.CloseRequested += game.RequestQuit;
     if (OperatingSystem.IsWindows())
         SessionEnd.Listen(window.Handle, game.SaveNow, game.SaveAndEnd);
+    if (DesktopWindow.IsOnX11)
+        ScreenLoss.Listen(game.SaveAndEnd);
 
     var clock = Stopwatch.StartNew();
     var last = clock.Elapsed;
