@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace SlimeFarm.Playtest;
 
 /// <summary>A command's words: plain ones by place, options by name ("--size 1280x720").</summary>
@@ -26,6 +28,13 @@ public sealed class Arguments
     {
         "" => missing,
         var word => int.TryParse(word, out var number) ? number : throw new PlaytestException($"--{name} wants a whole number."),
+    };
+
+    public float Seconds(string name, float missing) => Option(name) switch
+    {
+        "" => missing,
+        var word => float.TryParse(word, CultureInfo.InvariantCulture, out var number)
+            ? number : throw new PlaytestException($"--{name} wants seconds, such as 0.5."),
     };
 
     public Vector2 Size

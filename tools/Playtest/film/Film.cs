@@ -17,6 +17,9 @@ public static partial class Film
     /// <summary>A wider piece is laid down smaller: a long film of the whole farm would make a sheet that no memory holds.</summary>
     const int WidestPicture = 800;
 
+    /// <summary>Viewers refuse a higher one. A scene that would need it is shown in fewer pictures.</summary>
+    const int HighestSheet = 7000;
+
     static readonly SKPaint White = new() { Color = SKColors.White, IsAntialias = true };
 
     /// <summary>A show on the farm.</summary>
@@ -61,13 +64,16 @@ public static partial class Film
 
     static void Shoot(Player player, Scene scene, Arguments arguments, string file)
     {
-        var (frames, from) = (arguments.Number("frames", 6), arguments.Number("from", 0));
+        var (from, length) = (arguments.Seconds("from", 0), arguments.Seconds("seconds", scene.Seconds));
         var part = Frame(scene, scene.Begin(player));
         player.Wait(Math.Max(from, Player.Frame));
-        var count = (int)MathF.Ceiling(arguments.Number("seconds", scene.Seconds) / (frames * Player.Frame));
         var scale = Math.Min(1, WidestPicture / (float)part.Width);
         var picture = new SKSize(part.Width * scale, part.Height * scale).ToSizeI();
-        var (cell, rows) = (new SKSizeI(picture.Width + Gap, picture.Height + Caption), (count + Columns - 1) / Columns);
+        var cell = new SKSizeI(picture.Width + Gap, picture.Height + Caption);
+        var most = HighestSheet / cell.Height * Columns;
+        var frames = Math.Max(arguments.Number("frames", 6), (int)MathF.Ceiling(length / Player.Frame / most));
+        var count = (int)MathF.Ceiling(length / (frames * Player.Frame));
+        var rows = (count + Columns - 1) / Columns;
         using var sheet = SKSurface.Create(new SKImageInfo(Math.Min(count, Columns) * cell.Width, rows * cell.Height));
         sheet.Canvas.Clear(SKColors.Black);
         for (var i = 0; i < count; i++)
