@@ -1,41 +1,26 @@
 namespace SlimeFarm;
 
-/// <summary>The line that hides one kind of thing on the farm: its switch is on while the thing is not shown.</summary>
-public sealed class HideSwitch : UIComponentBase
+/// <summary>The lines that hide one kind of thing on the farm each: such a switch is on while the thing is not shown.</summary>
+public static class HideSwitch
 {
-    readonly Switch _isHidden;
-    readonly Func<GameStageDataPlayer_Setting, bool> _isShown;
+    public static SettingSwitch ForDust() => Of("Dusts", static s => s.ShowDusts, static (s, show) => s.ShowDusts = show);
 
-    HideSwitch(string things, Func<GameStageDataPlayer_Setting, bool> isShown, Action<GameStageDataPlayer_Setting, bool> show)
-    {
-        _isShown = isShown;
-        _isHidden = new Switch { Name = "Hide" + things };
-        Add(OptionLines.Line("Options.Hide" + things, _isHidden));
-        _isHidden.Changed = isOn =>
-        {
-            if (CurrentStage is not { } stage)
-                return;
-            show(stage.Data.Player.Context.Setting, !isOn);
-            UIMessageBroker.Publish(new UIMsgSettingGameOptionChanged());
-        };
-    }
-
-    public static HideSwitch ForDust() => new("Dusts", static s => s.ShowDusts, static (s, show) => s.ShowDusts = show);
-
-    public static HideSwitch[] ForAllButDust() =>
+    public static SettingSwitch[] ForAllButDust() =>
     [
-        new("Backgrounds", static s => s.ShowBackgrounds, static (s, show) => s.ShowBackgrounds = show),
-        new("Buildings", static s => s.ShowBuildings, static (s, show) => s.ShowBuildings = show),
-        new("Slimes", static s => s.ShowSlimes, static (s, show) => s.ShowSlimes = show),
-        new("Gems", static s => s.ShowGems, static (s, show) => s.ShowGems = show),
-        new("Foods", static s => s.ShowFoods, static (s, show) => s.ShowFoods = show),
-        new("Decos", static s => s.ShowDecos, static (s, show) => s.ShowDecos = show),
-        new("HUD", static s => s.ShowHUD, static (s, show) => s.ShowHUD = show),
+        Of("Backgrounds", static s => s.ShowBackgrounds, static (s, show) => s.ShowBackgrounds = show),
+        Of("Buildings", static s => s.ShowBuildings, static (s, show) => s.ShowBuildings = show),
+        Of("Slimes", static s => s.ShowSlimes, static (s, show) => s.ShowSlimes = show),
+        Of("Gems", static s => s.ShowGems, static (s, show) => s.ShowGems = show),
+        Of("Foods", static s => s.ShowFoods, static (s, show) => s.ShowFoods = show),
+        Of("Decos", static s => s.ShowDecos, static (s, show) => s.ShowDecos = show),
+        Of("HUD", static s => s.ShowHUD, static (s, show) => s.ShowHUD = show),
     ];
 
-    public override void Refresh(GameStage currentStage)
-    {
-        _isHidden.SetSilently(!_isShown(currentStage.Data.Player.Context.Setting));
-        _isHidden.Tip = new UIToolTipTrigger("", GameLocalization.GetOrEmpty("Panel", $"Options.{_isHidden.Name}.Tip"));
-    }
+    static SettingSwitch Of(
+        string things, Func<GameStageDataPlayer_Setting, bool> isShown, Action<GameStageDataPlayer_Setting, bool> show) =>
+        new("Hide" + things, setting => !isShown(setting), (setting, isHidden) =>
+        {
+            show(setting, !isHidden);
+            UIMessageBroker.Publish(new UIMsgSettingGameOptionChanged());
+        });
 }

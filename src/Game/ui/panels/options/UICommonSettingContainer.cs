@@ -10,9 +10,6 @@ public sealed class UICommonSettingContainer : UIComponentBase
     readonly SliderBar _sliderSoundBG = new() { Name = "Music", Grow = 1 };
     readonly SliderBar _sliderSoundSFX = new() { Name = "Effects", Grow = 1 };
     readonly TabBar _frameRate = new("30", "60", "120");
-    readonly Switch _vSync = new() { Name = "VSync" };
-    readonly Switch _powerSaving = new() { Name = "PowerSaving" };
-    readonly Switch _topmost = new() { Name = "AlwaysOnTop" };
     readonly QuickQuitKeysButton _quickQuitKeys = new() { Name = "QuickQuitKeys" };
     readonly JellyButton _buttonHelp = new(icon: "UI/help") { Name = "Help", Sides = 16 };
     readonly JellyButton _buttonStatistics = new(icon: "UI/ranking") { Name = "Statistics", Sides = 16 };
@@ -37,8 +34,10 @@ public sealed class UICommonSettingContainer : UIComponentBase
                     Gap(), Heading("Options.Sound"), Line("Options.Everything", _sliderSoundAll),
                     Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
                 Group(
-                    Heading("Options.Picture"), Line("Options.FrameRate", _frameRate), Line("Options.VerticalSync", _vSync),
-                    Line("Options.PowerSaving", _powerSaving), Line("Options.AlwaysOnTop", _topmost),
+                    Heading("Options.Picture"), Line("Options.FrameRate", _frameRate),
+                    new SettingSwitch("VerticalSync", static s => s.VSyncCount > 0, SetVerticalSync),
+                    new SettingSwitch("PowerSaving", static s => s.PowerSaving, static (s, isOn) => s.PowerSaving = isOn),
+                    new SettingSwitch("AlwaysOnTop", static s => s.WindowSystem.IsAlwaysTop, SetTopmost),
                     new UICommonPopupMonitorSelector(), Dormant(new DesktopFrameOptions()),
                     Gap(), Heading("Options.Other"), Line("Options.Folders", new FolderButtons()),
                     Line("Options.QuickQuitKeys", _quickQuitKeys), _quickQuitKeys.Hint, _buttonSupport),
@@ -51,7 +50,11 @@ public sealed class UICommonSettingContainer : UIComponentBase
         });
         Children.Add(_buttonSkipLessons);
         BindVolumes();
-        BindPicture();
+        _frameRate.Changed = index => Change(setting =>
+        {
+            (setting.FrameLow, setting.FrameMedium, setting.FrameHigh) = (index == 0, index == 1, index == 2);
+            setting.SetupTargetFrame();
+        });
         _buttonHelp.Clicked = () => Ctx?.UI.ShowHelp();
         _buttonStatistics.Clicked = new BM_UIPanelOpen(EUIPanel.FarmHouseStaticstics).Invoke;
         _buttonMusic.Clicked = () => Ctx?.UI.TogglePanel(EUIPanel.MusicPlayer);
@@ -80,9 +83,6 @@ public sealed class UICommonSettingContainer : UIComponentBase
         _frameRate.Tabs[0].SetSilently(setting.FrameLow);
         _frameRate.Tabs[1].SetSilently(setting.FrameMedium);
         _frameRate.Tabs[2].SetSilently(setting.FrameHigh);
-        _vSync.SetSilently(setting.VSyncCount > 0);
-        _powerSaving.SetSilently(setting.PowerSaving);
-        _topmost.SetSilently(setting.WindowSystem.IsAlwaysTop);
     }
 
     public override void Refresh()
@@ -97,6 +97,15 @@ public sealed class UICommonSettingContainer : UIComponentBase
         _buttonTitle.Label = GameLocalization.Get("Panel", "Options.ToTheTitle");
         _buttonAppQuit.Label = GameLocalization.Get("Panel", "Options.Quit");
     }
+
+    static void SetVerticalSync(GameStageDataPlayer_Setting setting, bool isOn)
+    {
+        setting.VSyncCount = isOn ? 1 : 0;
+        setting.SetupTargetFrame();
+    }
+
+    static void SetTopmost(GameStageDataPlayer_Setting setting, bool isOn) =>
+        Services.Get<ManagerWindow>().SetTopmost(setting.WindowSystem.IsAlwaysTop = isOn);
 
     void BindVolumes()
     {
@@ -113,22 +122,6 @@ public sealed class UICommonSettingContainer : UIComponentBase
             sound.SetUIVolume(volume);
             Change(setting => setting.SFXVolume = setting.UIVolume = volume);
         };
-    }
-
-    void BindPicture()
-    {
-        _frameRate.Changed = index => Change(setting =>
-        {
-            (setting.FrameLow, setting.FrameMedium, setting.FrameHigh) = (index == 0, index == 1, index == 2);
-            setting.SetupTargetFrame();
-        });
-        _vSync.Changed = isOn => Change(setting =>
-        {
-            setting.VSyncCount = isOn ? 1 : 0;
-            setting.SetupTargetFrame();
-        });
-        _powerSaving.Changed = isOn => Change(setting => setting.PowerSaving = isOn);
-        _topmost.Changed = isOn => Change(setting => Services.Get<ManagerWindow>().SetTopmost(setting.WindowSystem.IsAlwaysTop = isOn));
     }
 
     void ChangeLanguage(ELanguage language) => Change(setting =>
