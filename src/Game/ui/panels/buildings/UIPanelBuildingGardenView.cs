@@ -6,12 +6,6 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
     /// <summary>Chances that are nearer to each other are called the same.</summary>
     const float SmallestRange = 0.05f;
 
-    static readonly EBuildingType[] Kinds =
-    [
-        EBuildingType.FloweryPath, EBuildingType.Campfire, EBuildingType.Luminarie, EBuildingType.PinwheelGarden, EBuildingType.Playground,
-        EBuildingType.Fountain,
-    ];
-
     readonly MilkPanel _panel;
     readonly Text _textExpectValueCrop = NewFact();
     readonly Text _textExpectValueFood = NewFact();
@@ -19,7 +13,12 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
     readonly Bar _progress = new() { Grow = 1 };
     readonly Text _textRemainTime = new() { Style = Theme.Name, Color = Theme.Ink };
     readonly Row _wrapInProgress;
-    readonly Neighbour[] _neighbours = [.. Kinds.Select(static kind => new Neighbour(kind))];
+    readonly Neighbour[] _neighbours =
+    [
+        .. from rule in Services.Get<MasterData>().GardenInfluenceRules
+           where rule.SourceBuilding != null
+           select new Neighbour(rule, rule.SourceBuilding!),
+    ];
 
     public UIPanelBuildingGardenView()
     {
@@ -117,36 +116,36 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
     /// <summary>A kind of building that changes the gifts from nearby.</summary>
     sealed class Neighbour : Row
     {
+        readonly GardenInfluenceRule _rule;
+        readonly BuildingData _building;
         readonly Well _icon = new(room: 5) { Size = new Vector2(84, 68) };
         readonly Text _name = new() { Style = Theme.Caption, Color = Theme.Ink };
         readonly Text _state = new() { Style = Theme.Caption };
 
-        public Neighbour(EBuildingType kind)
+        public Neighbour(GardenInfluenceRule rule, BuildingData building)
         {
-            Kind = kind;
+            (_rule, _building) = (rule, building);
             Spacing = 10;
             Align = Align.Center;
             Children.Add(_icon);
             Children.Add(new Column { Grow = 1, Children = { _name, _state } });
         }
 
-        public EBuildingType Kind { get; }
+        public EBuildingType Kind => _building.eBuildingType;
 
         public void SetConnectionText(bool isConnected)
         {
-            if (Services.Get<MasterData>().PropData.TryGetBuildingData(Kind, 1, out var data))
-                (_icon.Picture.Sprite, _name.Value) = (data.icon, data.GetObjectName());
+            (_icon.Picture.Sprite, _name.Value) = (_building.icon, _building.GetObjectName());
             _state.Value = GameLocalization.GetProp_Building(isConnected ? "Connected" : "Not connected");
             _state.Color = isConnected ? Theme.Success : Theme.SoftInk;
             Tip = DescribeEffect() is { } effect ? new UIToolTipTrigger(_name.Value, effect) : null;
         }
 
-        string? DescribeEffect() =>
-            Services.Get<MasterData>().GardenInfluenceRules.FirstOrDefault(rule => rule.SourceBuilding?.eBuildingType == Kind) switch
-            {
-                { CategoryDeltas: [var delta, ..] } => GameLocalization.Get("Panel", $"Garden.More{delta.Category}"),
-                { RarityDeltasByTier.Count: > 0 } => GameLocalization.Get("Panel", "Garden.Rarer"),
-                _ => null,
-            };
+        string? DescribeEffect() => _rule switch
+        {
+            { CategoryDeltas: [var delta, ..] } => GameLocalization.Get("Panel", $"Garden.More{delta.Category}"),
+            { RarityDeltasByTier.Count: > 0 } => GameLocalization.Get("Panel", "Garden.Rarer"),
+            _ => null,
+        };
     }
 }
