@@ -8,9 +8,17 @@ public sealed partial class GameStageDataProps
 
     public bool HasBuilding(EBuildingType buildingType) => TryGetFirst(buildingType, out _);
 
-    /// <summary>The first building of a kind, unless it lies in the store.</summary>
-    public StagePropBuilding? FindStanding(EBuildingType type) =>
-        TryGetFirst(type, out var building) && building.IsInstalled ? building : null;
+    /// <summary>The first building of a kind that doesn't lie in the store.</summary>
+    public StagePropBuilding? FindStanding(EBuildingType type)
+    {
+        var buildings = GetPropsOfType<StagePropBuilding>();
+        for (var i = 0; i < buildings.Count; i++)
+        {
+            if (buildings[i].BuildingType == type && buildings[i].IsInstalled)
+                return buildings[i];
+        }
+        return null;
+    }
 
     public bool IsStanding(int buildingId) => TryGet(buildingId, out var building) && building.IsInstalled;
 

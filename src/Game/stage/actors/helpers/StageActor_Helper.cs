@@ -21,16 +21,7 @@ public abstract class StageActor_Helper : StageActorBase
     public void AddLife(int seconds) => SavedContext.RemainLifeTime += seconds;
 
     /// <summary>Its house, if one stands.</summary>
-    public StagePropBuilding? FindHome()
-    {
-        var buildings = Props.GetPropsOfType<StagePropBuilding>();
-        for (var i = 0; i < buildings.Count; i++)
-        {
-            if (buildings[i].BuildingType == Home && buildings[i].IsInstalled)
-                return buildings[i];
-        }
-        return null;
-    }
+    public StagePropBuilding? FindHome() => Props.FindStanding(Home);
 
     public override void Setup(StageObjectRoot root)
     {

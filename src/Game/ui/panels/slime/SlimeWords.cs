@@ -23,7 +23,7 @@ static class SlimeWords
                 GameLocalization.GetStatusType(type.ToString()),
                 GameLocalization.GetStatusType(bands[BandOf(slime.Status.GetStatWithBuffs(type))])));
         words.Add((GameLocalization.GetMoodType("MajorMood"), GameLocalization.GetMoodType(slime.Status.Mood.GetDominant().ToString())));
-        var tags = SlimePersonality.Describe(slime.Context, byTemper: 2, byLife: slime.GetLevel() >= 10 ? 1 : 0);
+        var tags = slime.Context.GetPersonalityTags(2, slime.GetLevel() >= 10 ? 1 : 0);
         if (tags.Count > 0)
             words.Add((GameLocalization.Get("Actor_Slime", "Personality"), string.Join(", ", tags.Select(DescribeTag))));
         words.Add((
