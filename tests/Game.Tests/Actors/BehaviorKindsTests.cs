@@ -37,8 +37,12 @@ public sealed class BehaviorKindsTests
             from type in plans.Select(static plan => plan.targetEBehavior).Distinct().Except(dull)
             where BehaviorKinds.Find(type) is { Deed: null, Memory: null } kind && kind.CountsAs == type
             select $"{type} has neither Deed nor Memory in its line");
-        Assert.Empty(BehaviorKinds.All.Select(static kind => $"{kind.Type}").Except(GameLocalization.GetKeys("BehaviorType")));
-        Assert.Empty(BehaviorKinds.All.SelectMany(DiaryKeys).Except(GameLocalization.GetKeys("NpcNoti")));
+        Assert.Empty(
+            from type in BehaviorKinds.All.Select(static kind => $"{kind.Type}").Except(GameLocalization.GetKeys("BehaviorType"))
+            select $"{type} has no name in BehaviorType.json");
+        Assert.Empty(
+            from key in BehaviorKinds.All.SelectMany(DiaryKeys).Except(GameLocalization.GetKeys("NpcNoti"))
+            select $"the diary's sentence {key} is missing in NpcNoti.json");
     }
 
     static IEnumerable<string> DiaryKeys(BehaviorKind kind) =>

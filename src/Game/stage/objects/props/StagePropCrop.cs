@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>A plant that stands by itself, outside of any field. When it is ripe, slimes may eat it and the player may pick it.</summary>
+/// <summary>
+/// A plant that stands by itself, outside of any field. When it is ripe, slimes may eat it; only gems and foods can be picked up.
+/// </summary>
 public sealed class StagePropCrop : StagePropEdible<StagePropCrop.PropInstanceProperties>
 {
     /// <summary>Plays with every bite.</summary>

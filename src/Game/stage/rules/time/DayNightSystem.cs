@@ -2,7 +2,10 @@ using static SlimeFarm.GameStageDataPlayer_InGameTime;
 
 namespace SlimeFarm;
 
-/// <summary>Drives the farm's clock, the faster the longer the player has done nothing, and tells of new days and phases.</summary>
+/// <summary>
+/// Drives the farm's clock, and tells of new days and phases. It would run faster the longer the player has done nothing, but nobody tells
+/// it what he does: two minutes after the program's start every day runs at the highest speed.
+/// </summary>
 public sealed class DayNightSystem
 {
     const float InteractionSlowHoldSeconds = 2, NoInteractionBoost1After = 30, NoInteractionBoost2After = 120;

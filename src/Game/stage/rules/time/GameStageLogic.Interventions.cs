@@ -34,7 +34,9 @@ public sealed partial class GameStageLogic
         }
     }
 
-    /// <summary>Looks whether the player has come to such a minute, and is stuck there.</summary>
+    /// <summary>
+    /// Looks whether the player has come to such a minute, and is stuck there. Nothing in the game calls it: beginners get on without help.
+    /// </summary>
     internal void CheckPlayTimeIntervention()
     {
         if (!Player.Tutorial.IsCompleteAll())

@@ -20,7 +20,9 @@ public sealed class GameStageDataPlayer_Achievement
 
     public bool IsRewardClaimed(string achievementGuid) => ClaimedRewards.Contains(achievementGuid);
 
-    /// <summary>True when the achievement is completed by this very call.</summary>
+    /// <summary>
+    /// True when the achievement is completed by this very call. Nothing in the game calls it: this edition has no achievements to win.
+    /// </summary>
     public bool CheckAndComplete(AchievementData achievement, GameStageDataPlayer_Statistics statistics)
     {
         if (!achievement.ValidateConditions(statistics.Get) || !CompletedAchievements.Add(achievement.guid))
