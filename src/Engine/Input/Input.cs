@@ -9,18 +9,25 @@ public static class Input
     /// <summary>Real seconds after a click in which the next one at the same place is the second half of a double click.</summary>
     public const double DoubleClick = 0.4;
 
+    /// <summary>Pixels that a resting hand may move.</summary>
+    public const float Stillness = 5;
+
     static readonly ButtonSet<PointerButton> Buttons = new();
     static readonly ButtonSet<Key> Keys = new();
     static string _typed = "";
     static float _wheel;
-    static double _lastHeld;
+    static double _lastHeld, _lastMoved;
+    static Vector2 _restingPointer;
     static bool _arePressesConsumed;
 
     /// <summary>Nothing that the player does is heard, from the next frame on. What he holds is let go.</summary>
     public static bool IsMuted { get; set; }
 
     /// <summary>Real seconds since a button or key was last held.</summary>
-    public static double RestedFor => Clocks.Real.Now - _lastHeld;
+    public static double HeldNothingFor => Clocks.Real.Now - _lastHeld;
+
+    /// <summary>The same for a hand that doesn't move the pointer either: who sweeps something up presses nothing.</summary>
+    public static double RestedFor => Clocks.Real.Now - Math.Max(_lastHeld, _lastMoved);
 
     /// <summary>In pixels of the window, y down.</summary>
     public static Vector2 Pointer { get; private set; }
@@ -98,6 +105,8 @@ public static class Input
         _arePressesConsumed = false;
         if (Buttons.IsInUse || Keys.IsInUse)
             _lastHeld = Clocks.Real.Now;
+        if (Vector2.Distance(Pointer, _restingPointer) > Stillness)
+            (_restingPointer, _lastMoved) = (Pointer, Clocks.Real.Now);
         (Wheel, _wheel) = (_wheel, 0);
         (TypedText, _typed) = (_typed, "");
     }
@@ -110,7 +119,7 @@ public static class Input
         BeginFrame();
         Composition = "";
         IsPointerInside = false;
-        _lastHeld = 0; // the clock begins anew too
+        _lastHeld = _lastMoved = 0; // the clock begins anew too
     }
 
     static void Mute()

@@ -65,6 +65,12 @@ public partial class Control
     /// <summary>Touchable with all its parents, and none of them rests.</summary>
     public bool IsTouchable => Touchable && !Resting && (Parent?.IsTouchable ?? true);
 
+    /// <summary>
+    /// What a click on the control, or on something in it, is about, where that changes while the control stays: the entry of a row that a
+    /// list uses again, the price of the next step. A double click is meant only for the one that was seen.
+    /// </summary>
+    public object? Subject { get; set; }
+
     /// <summary>What the tooltip says about the control, in whatever form the game's <see cref="TipHost"/> understands.</summary>
     public object? Tip
     {

@@ -10,11 +10,6 @@ public class Pressable : Control
 
     public Action? RightClicked { get; set; }
 
-    /// <summary>
-    /// What a click brings, such as its price, where that changes with every click. A double click takes only the one that was seen.
-    /// </summary>
-    public object? Deal { get; set; }
-
     /// <summary>False swallows clicks, without the look of a control that is off.</summary>
     public bool TakesClicks { get; set; } = true;
 

@@ -32,6 +32,9 @@ public static class Ui
     /// </summary>
     public static Func<bool>? KeysAreForStage { get; set; }
 
+    /// <summary>What a click on the stage would be about now, as a control's <see cref="Control.Subject"/> says it.</summary>
+    public static Func<object?>? SubjectOnStage { get; set; }
+
     /// <summary>The stage waits for keys, and no panel that is open keeps them from it.</summary>
     public static bool StageHearsKeys => KeysAreForStage?.Invoke() == true && !IsTyping && FrontmostScope() == null;
 
@@ -156,6 +159,7 @@ public static class Ui
         HitFilter = null;
         Pressing = null;
         KeysAreForStage = null;
+        SubjectOnStage = null;
         foreach (var canvas in Canvases)
         {
             canvas.Children.Clear();

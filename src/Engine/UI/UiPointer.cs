@@ -16,7 +16,7 @@ static class UiPointer
     static Gesture? _gesture;
     static bool _stageHasPointer;
     static Vector2 _last;
-    static (PointerButton Button, Vector2 Start) _onStage;
+    static (PointerButton Button, Vector2 Start, Aim Aim) _onStage;
 
     /// <summary>The last click, and what it was meant for.</summary>
     static (PointerButton Button, Vector2 Start, Aim Aim, double Until) _ended;
@@ -69,11 +69,11 @@ static class UiPointer
     }
 
     /// <summary>
-    /// The first click may have opened, closed or changed something: the second half of a double click is meant neither for what has come
-    /// there nor for what has come to light.
+    /// The second half of a double click is meant for what was there at the first, which may have opened, closed, moved or changed
+    /// something: neither for what has come there, nor for what has come to light.
     /// </summary>
-    static bool IsMeantForOther(PointerButton button, Vector2 pointer, Control? hit) =>
-        Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer) && Aim.At(hit) != _ended.Aim;
+    static bool IsMeantForOther(PointerButton button, Vector2 pointer, Aim aim) =>
+        Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer) && aim != _ended.Aim;
 
     static void Remember(PointerButton button, Vector2 start, Aim aim) =>
         _ended = (button, start, aim, Clocks.Real.Now + Input.DoubleClick);
@@ -84,26 +84,27 @@ static class UiPointer
         {
             _stageHasPointer = Array.Exists(Buttons, Input.IsHeld);
             if (!_stageHasPointer)
-                Remember(_onStage.Button, _onStage.Start, default);
+                Remember(_onStage.Button, _onStage.Start, _onStage.Aim);
             return;
         }
         foreach (var button in Buttons)
         {
             if (!Input.WentDown(button))
                 continue;
-            var isForOther = IsMeantForOther(button, pointer, hit);
+            var aim = Aim.At(hit); // known from the start: the click may change what it hits
+            var isForOther = IsMeantForOther(button, pointer, aim);
             if (isForOther)
                 Input.ConsumePresses();
             else
                 UiKeyboard.PointerWentDown(hit);
             if (hit == null)
             {
-                (_onStage, _stageHasPointer) = ((button, pointer), Input.IsHeld(button));
+                (_onStage, _stageHasPointer) = ((button, pointer, aim), Input.IsHeld(button));
                 if (!_stageHasPointer)
-                    Remember(button, pointer, default);
+                    Remember(button, pointer, aim);
                 return;
             }
-            _gesture = new Gesture(hit, button, pointer, presses: !isForOther);
+            _gesture = new Gesture(hit, button, pointer, aim, presses: !isForOther);
             if (!Input.IsHeld(button))
                 Continue(_gesture, pointer);
             return;
@@ -151,23 +152,30 @@ static class UiPointer
             Hovered[i].OnPointerMove(Hovered[i].FromScreen(pointer));
     }
 
-    /// <summary>What a click is meant for; nothing on the stage.</summary>
-    /// <param name="Panel">What lies directly on a canvas.</param>
+    /// <summary>What a click is meant for.</summary>
+    /// <param name="Panel">What lies directly on a canvas; none on the stage.</param>
     /// <param name="Button">Its name, if it has one: lists use their rows again.</param>
-    /// <param name="Deal">What it brought then.</param>
-    readonly record struct Aim(Control? Panel, object? Button, object? Deal)
+    /// <param name="Subject">All that it was about, as one number.</param>
+    readonly record struct Aim(Control? Panel, object? Button, int Subject)
     {
         public static Aim At(Control? hit)
         {
-            var (panel, pressed) = (hit, hit?.FindParent<Pressable>());
-            while (panel is { Parent: not (null or UiCanvas) })
-                panel = panel.Parent;
-            return new Aim(panel, pressed?.Name ?? (object?)pressed, pressed?.Deal);
+            if (hit == null)
+                return new Aim(null, null, Ui.SubjectOnStage?.Invoke()?.GetHashCode() ?? 0);
+            var (panel, subject) = (hit, 0);
+            for (var at = hit; at is not (null or UiCanvas); at = at.Parent)
+            {
+                panel = at;
+                if (at.Subject is { } part)
+                    subject = HashCode.Combine(subject, part);
+            }
+            var pressed = hit.FindParent<Pressable>();
+            return new Aim(panel, pressed?.Name ?? (object?)pressed, subject);
         }
     }
 
     /// <summary>What happens between a button's going down on the interface and its going up.</summary>
-    sealed class Gesture(Control hit, PointerButton button, Vector2 pointer, bool presses)
+    sealed class Gesture(Control hit, PointerButton button, Vector2 pointer, Aim aim, bool presses)
     {
         readonly ScrollArea? _area = hit.FindParent<ScrollArea>();
         Vector2 _last = pointer;
@@ -176,8 +184,7 @@ static class UiPointer
 
         public Vector2 Start { get; } = pointer;
 
-        /// <summary>Known from the start: the click may change what it hits.</summary>
-        public Aim Aim { get; } = Aim.At(hit);
+        public Aim Aim => aim;
 
         public bool HasScrolled { get; private set; }
 

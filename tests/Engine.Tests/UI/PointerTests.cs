@@ -81,14 +81,14 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void ADoubleClickTakesOnlyTheDealThatWasSeen()
+    public void ADoubleClickIsOnlyForWhatItsFirstHalfWasAbout()
     {
         var panel = Ui.Main.Add(new Control { Size = new Vector2(100) });
-        var button = panel.Add(new Pressable { Size = new Vector2(100), Deal = 10 });
+        var button = panel.Add(new Pressable { Size = new Vector2(100), Subject = 10 });
         button.Clicked = () =>
         {
-            _log.Add($"{button.Deal}");
-            button.Deal = 20;
+            _log.Add($"{button.Subject}");
+            button.Subject = 20;
         };
         var other = new Pressable { Size = new Vector2(100), Name = "other", Clicked = () => _log.Add("other") };
 
@@ -104,6 +104,77 @@ public sealed class PointerTests
         panel.Add(other);
         _hand.Click(50, 50);
         Assert.Equal(3, _log.Count);
+    }
+
+    [Fact]
+    public void ADoubleClickLeavesTheRowAloneThatMovesUp()
+    {
+        var (list, left) = (Ui.Main.Add(new Column()), new List<string> { "first", "second", "third" });
+        var rows = new RowPool<Pressable>(list, static () => new Pressable { Name = "Delete", Size = new Vector2(100) });
+        Fill();
+        _hand.Frame();
+
+        _hand.Click(50, 50);
+        _hand.Click(50, 50);
+        Assert.Equal(["second", "third"], left);
+        _hand.Frame(30);
+        _hand.Click(50, 50);
+        Assert.Equal(["third"], left);
+
+        void Fill()
+        {
+            rows.ReleaseAll();
+            foreach (var entry in left)
+                (rows.Get().Subject, rows.Taken[^1].Clicked) = (entry, () => Delete(entry));
+        }
+
+        void Delete(string entry)
+        {
+            left.Remove(entry);
+            Fill();
+        }
+    }
+
+    [Fact]
+    public void OnTheStageADoubleClickIsForWhatWasThereToo()
+    {
+        object? subject = null;
+        var presses = 0;
+        Ui.SubjectOnStage = () => subject;
+        Click();
+        Click(); // nothing special lies there
+        Assert.Equal(2, presses);
+
+        subject = "a house";
+        Click();
+        Assert.Equal(2, presses);
+        _hand.Frame(30);
+        Click();
+        Assert.Equal(3, presses);
+
+        void Click()
+        {
+            _hand.Point(50, 50).Press();
+            presses += Input.WentDown(PointerButton.Left) ? 1 : 0;
+            _hand.LetGo();
+        }
+    }
+
+    [Fact]
+    public void AHandThatSweepsDoesNotRest()
+    {
+        _hand.Point(50, 50);
+        _hand.Frame(50);
+        Assert.True(Input.RestedFor > 0.9);
+        _hand.Point(52, 50); // nobody's hand is quite still
+        Assert.True(Input.RestedFor > 0.9);
+
+        _hand.Point(80, 50);
+        Assert.True(Input.RestedFor < 0.1);
+        Assert.True(Input.HeldNothingFor > 0.9);
+        _hand.Frame(50);
+        _hand.Press();
+        Assert.True(Input.RestedFor < 0.1);
     }
 
     [Fact]

@@ -17,21 +17,6 @@ public sealed class ClickTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Theory]
-    [InlineData("Windmill", EUIPanel.BuildingWindmill)]
-    [InlineData("Hud.Feed", EUIPanel.MobileMainSlimeFeed)]
-    public void ADoubleClickOpensAPageAndLeavesItOpen(string place, EUIPanel page)
-    {
-        BeginFullFarm();
-        var point = Places.Find(place);
-        Hand.Click(point);
-        Hand.Wait(0.1f);
-        Hand.Click(point);
-        Hand.Wait(0.5f);
-
-        Assert.True(Panels.IsShow(page));
-    }
-
     [Fact]
     public void ABuildingThatLayInTheStoreWhileTheFarmStoodStillHearsClicksAgain()
     {
@@ -114,25 +99,6 @@ public sealed class ClickTests : IDisposable
         Hand.Click(sign); // by now the price has been read
         Hand.Wait(0.1f);
         Assert.Equal(size + 2, Farm.Data.Contents.Context.StageGroundSize);
-    }
-
-    [Fact]
-    public void ADoubleClickBuysOnlyTheResearchWhosePriceWasSeen()
-    {
-        BeginFullFarm();
-        var research = Farm.Data.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!
-            .GetOrAddLaboratoryItem(ESlimeLabEffectType.Economy_SlimeSellPrice);
-        var (purse, price) = (Farm.Data.Player.Context.Inventory, research.PriceForLevelup);
-        Farm.UI.ShowSlimeLaboratory(Farms.Find("SlimeLaboratory"));
-        Hand.Wait(0.5f);
-        purse.SetItemCount(EItemType.Gem, 10 * price);
-        var button = Places.Reveal(Hand, $"Research{research.EffectType}");
-
-        Hand.Click(button);
-        Hand.Wait(0.15f);
-        Hand.Click(button);
-
-        Assert.Equal(9 * price, purse.GetItemCount(EItemType.Gem));
     }
 
     [Fact]

@@ -51,6 +51,8 @@ public sealed class SlimeCardTests : IDisposable
         _game.Player.Wait(0.4f);
         _game.Player.Press(Key.Return);
         _game.Player.Wait(0.5f);
+        _game.Player.Click(new Vector2(3, 700)); // beside it
+        _game.Player.Wait(0.7f);
         Assert.True(Panels.IsShow(EUIPanel.StageActorSlimeNew));
 
         _game.Player.Press(Key.Return);

@@ -6,9 +6,6 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 {
-    /// <summary>Screen pixels that a resting hand may move.</summary>
-    internal const float Stillness = 5;
-
     /// <summary>Real seconds, like those of the double click: a stopped stage can still be touched.</summary>
     const double LongPress = 0.2;
 
@@ -20,11 +17,11 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 
     public void Update()
     {
-        var (camera, cursor) = (Services.Get<ManagerCamera>(), Services.Get<ManagerCursor>());
+        var cursor = Services.Get<ManagerCursor>();
         var canTouch = Input.IsPointerInside && !Ui.IsPointerOver && !cursor.IsGlobalClickBlocked;
         if (Input.Pointer != _keys.RestingPointer || !Ui.UsesKeys || !_keys.On.IsAlive())
             _keys = default;
-        SetTopMost(_keys.On ?? (canTouch ? Find(camera.MainCamera.ScreenToWorld(Input.Pointer)) : null));
+        SetTopMost(_keys.On ?? (canTouch ? FindAtPointer() : null));
         if (cursor.IsGlobalClickBlocked)
             CancelDrag();
         if (canTouch && Input.WentDown(PointerButton.Left))
@@ -66,17 +63,20 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
             listener.Parent.OnDragEnd();
     }
 
+    protected override void OnEnabled() => Ui.SubjectOnStage = () => ListenerOf(FindAtPointer())?.Parent.Subject;
+
     protected override void OnDisabled()
     {
+        Ui.SubjectOnStage = null;
         _press = null;
         _topMost = null;
         _lastClick = default;
         _keys = default;
     }
 
-    BoxCollider? Find(Vector2 point)
+    BoxCollider? FindAtPointer()
     {
-        var count = StageHits.At(point, _hits);
+        var count = StageHits.At(Services.Get<ManagerCamera>().MainCamera.ScreenToWorld(Input.Pointer), _hits);
         return count == 0 ? null : _hits[count - 1];
     }
 
@@ -104,7 +104,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
             return;
         var way = Input.Pointer - press.Point;
         var distance = way.Length();
-        press.HasMoved |= distance > Stillness;
+        press.HasMoved |= distance > Input.Stillness;
         if (press.HasMoved && listener == press.Listener)
             Drag(press, listener, distance == 0 ? Vector2.Zero : way / distance, distance);
         else if (!press.HasMoved && !press.IsLong && Clocks.Real.Now - press.Time >= LongPress)

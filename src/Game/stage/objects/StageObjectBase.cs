@@ -266,6 +266,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
         CommandRunner.Restore(data.CommandRunner);
     }
 
+    /// <summary>What a click on it is about, if a double click is meant only for the one that was seen.</summary>
+    public virtual object? Subject => null;
+
     /// <summary>The pointer has come onto the object.</summary>
     public virtual void OnMouseEnter() => SetMouseOver(true);
 

@@ -11,6 +11,7 @@ public sealed class StagePropBuilding : StagePropBase
     PropInstanceProperties _properties = new();
     List<BuildingLight> _buildinglights = [];
     bool _isInHand;
+    object _subject = new();
 
     public event Action? OnSetup;
 
@@ -35,6 +36,9 @@ public sealed class StagePropBuilding : StagePropBase
 
     /// <summary>The hold has opened its menu: letting go is no click.</summary>
     public bool IsHeld { get; set; }
+
+    /// <summary>A click may change all that the building has to offer.</summary>
+    public override object Subject => _subject;
 
     /// <summary>The player may act on the building now; for keys it does not matter where the pointer rests.</summary>
     bool IsClickable => IsInstalled && IsInsideViewportMaskAPart() && (Ui.UsesKeys || !Ui.IsPointerOver) && !IsCursorWorking();
@@ -106,8 +110,10 @@ public sealed class StagePropBuilding : StagePropBase
 
     public override void OnMouseLeftUp()
     {
-        if (IsClickable && !IsHeld)
-            base.OnMouseLeftUp();
+        if (!IsClickable || IsHeld)
+            return;
+        _subject = new object();
+        base.OnMouseLeftUp();
     }
 
     public override void OnMouseLongPress()

@@ -13,15 +13,23 @@ public static class ControlExtensions
     }
 
     /// <summary>
-    /// What opens by itself hears only a press that begins when it can have been seen: any earlier one was meant for the farm. Then a
-    /// button takes the keyboard.
+    /// What opens by itself hears only a press that begins when it can have been seen: any earlier one was meant for the farm, and shows
+    /// that the player is still busy there. Then a button takes the keyboard.
     /// </summary>
     public static void RestUntilSeen(this Control card, float seconds, Pressable first)
     {
         card.Resting = true;
         Tween.Kill(card);
-        Tween.Delay(card, seconds, () =>
+        WakeAfter(seconds);
+
+        void WakeAfter(float rest) => Tween.Delay(card, rest, () =>
         {
+            var missing = seconds - (float)Input.HeldNothingFor;
+            if (missing > 0)
+            {
+                WakeAfter(missing);
+                return;
+            }
             card.Resting = false;
             if (first.IsInReach) // the card may have been closed meanwhile
                 first.TakeFocus();

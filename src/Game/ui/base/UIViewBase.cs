@@ -30,9 +30,10 @@ public abstract class UIViewBase : Control
     public bool IsShow { get; private set; }
 
     /// <summary>
-    /// It has only just opened: no click beside it and no second click on its button closes it yet, that one was half of a double click.
+    /// It can't have been seen yet: no click beside it and no second click on its button closes it, that one was meant for the farm or half
+    /// of a double click.
     /// </summary>
-    public bool IsNew => IsShow && Clocks.Real.Now < _shownAt + Input.DoubleClick;
+    public bool IsNew => IsShow && (Clocks.Real.Now < _shownAt + Input.DoubleClick || Body.Children.Any(static part => part.Resting));
 
     /// <summary>The view went from hidden to shown.</summary>
     public event Action? OnEventShow;

@@ -59,7 +59,7 @@ public sealed class UISteamUGCContentItem : UIComponentBase
 
     public void Setup(SteamSubscribedItemInfo item)
     {
-        (_item, Touchable) = (item, true);
+        (_item, Subject, Touchable) = (item, item.Id, true);
         var kind = item.SteamMeta?.Kind ?? EPackKind.Unknown;
         var isApplied = CurrentStage?.Logic.SteamUGC_IsApplied(item.Id) == true;
         var isApplicable = kind is EPackKind.DecorationPack or EPackKind.BackgroundSet;

@@ -13,7 +13,7 @@ public sealed class GameStageBackgroundTap : Component, IUpdate
         if (!Input.WentUp(PointerButton.Left) || _press is not { } press)
             return;
         _press = null;
-        if (Vector2.Distance(press, Input.Pointer) <= GameStageMouseEventDispatcher.Stillness && IsOnBackground())
+        if (Vector2.Distance(press, Input.Pointer) <= Input.Stillness && IsOnBackground())
             WorldMessageBroker.Publish(new ShowStageObjectHud(null));
     }
 

@@ -194,7 +194,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _starGrade.SetGrade(_slime.SlimeData.StarGrade);
         _toggleFavorite.Color = _slime.Context.IsFavorite ? JellyColor.Leaf : JellyColor.Milk;
         _buttonArchive.Label = GameLocalization.Get("Panel", _slime.Context.IsInBungalow ? "Slime.TakeOut" : "Slime.ToBungalow");
-        _buttonArchive.Deal = _slime.Context.IsInBungalow;
+        _buttonArchive.Subject = _slime.Context.IsInBungalow;
         _textSellPrice.Set(_slime.GetPriceSellByGem());
         _textLeave.Value = SlimeWords.DescribeLeaving(_slime);
         _leave.Visible = _textLeave.Value.Length > 0;

@@ -31,7 +31,7 @@ public sealed class UIFamFieldPlotItem : ListCard
     /// <param name="building">Its bed on the farm; nothing can be done to one in the store.</param>
     public void Setup(Data_FarmField field, StagePropBuilding? building)
     {
-        (FarmFieldData, _building) = (field, building);
+        (FarmFieldData, Subject, _building) = (field, field, building);
         ListenWhileShown(
             () =>
             {

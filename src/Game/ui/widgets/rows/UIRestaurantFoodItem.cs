@@ -42,7 +42,10 @@ public sealed class UIRestaurantFoodItem : HalfCard
         else if (item.IsLockedForRecipe)
             new BM_RestaurantBuyRecipe(item.FoodData).Invoke();
         else
+        {
+            Button.Subject = new object(); // the next click would be another order
             new BM_RestaurantStartCooking(item.FoodData, item.ProductAmount).Invoke();
+        }
     }
 
     void ShowIngredients(ItemData item)

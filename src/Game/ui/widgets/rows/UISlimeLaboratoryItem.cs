@@ -47,7 +47,7 @@ public sealed class UISlimeLaboratoryItem : ListCard
         _buttonLevelUp.Label = GameLocalization.Get("Panel", "FarmHouse.LevelUp");
         _buttonLevelUp.Color = ownedGems >= item.PriceForLevelup ? JellyColor.Leaf : JellyColor.Milk;
         _buttonLevelUp.Clicked = new BM_SlimeLaboratoryLevelup(item).Invoke;
-        _buttonLevelUp.Deal = item.Level;
+        _buttonLevelUp.Subject = item.Level;
         _textMax.Visible = !item.IsLevelUpAvailable;
         _textMax.Value = GameLocalization.GetProp_Building("Max");
     }
