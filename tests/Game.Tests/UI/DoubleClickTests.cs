@@ -113,6 +113,31 @@ public sealed class DoubleClickTests : IDisposable
             (machine.State, Services.Get<ManagerUI>().IsShow(EUIPanel.StageActorSlimeMerge)));
     }
 
+    [Fact]
+    public void WhoGoesOnPattingTakesNoGiftUnseen()
+    {
+        _game.BeginFarm();
+        var gift = Farm.Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(3)!;
+        Show();
+        Hand.Wait(1);
+        var place = Places.Find("Gift0");
+        Services.Get<ManagerUI>().HideUI(EUIPanel.MobileDailyGift);
+        Hand.Wait(1);
+
+        Show();
+        for (var i = 0; i < 4; i++)
+        {
+            Hand.Wait(0.5f);
+            Hand.Click(place);
+        }
+        Assert.False(gift.IsClaimed);
+        Hand.Wait(1);
+        Hand.Click(place);
+        Assert.True(gift.IsClaimed);
+
+        void Show() => Farm.UI.Show(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
+    }
+
     void ClickTwice(Vector2 point)
     {
         Hand.Click(point);

@@ -3,7 +3,7 @@ namespace SlimeFarm.Playtest;
 /// <summary>Lets come about in a moment what a farm takes hours for.</summary>
 public static class Circumstances
 {
-    const int Stocks = 20, KindsInStock = 8, Plants = 6;
+    const int Stocks = 20, KindsInStock = 8, Plants = 6, Orders = 3, Packs = 4;
 
     /// <summary>Beside the door of a building.</summary>
     static readonly Vector2 Beside = new(0.4f, -0.3f);
@@ -53,6 +53,27 @@ public static class Circumstances
             food.StoreBuildingType == (isWindmills ? EBuildingType.Windmill : type));
         foreach (var food in foods.Take(KindsInStock))
             store.Inventory.AddItem(food.ItemType, isWindmills ? 1 : Stocks);
+    }
+
+    /// <summary>The same dish several times.</summary>
+    public static void OrderDishes()
+    {
+        for (var i = 0; i < Orders; i++)
+            Farm.Logic.TryRestaurantStartCooking(Farm.Data.MasterData.FoodData.GetFood(EItemType.Food_Baguette)!, 1);
+    }
+
+    /// <summary>Friends have sent some decorations.</summary>
+    public static void SharePacks()
+    {
+        var packs = Services.Get<PackLibrary>();
+        for (var i = packs.List(packs.IsSubscribed).Count(); i < Packs; i++)
+        {
+            Farm.Logic.TryPublishPack(EPackKind.DecorationItem, new SteamUGCContent
+            {
+                Title = $"Box {i}", Description = "There is nothing in it.", DecorationFrame = 1,
+                PreviewTexture2D = new Texture(32, 32), DecorationItemTexture2D = [new Texture(32, 32)],
+            }).Forget("Sharing a pack");
+        }
     }
 
     public static void ClearFields()

@@ -48,18 +48,15 @@ public sealed class Mischief(Player player, Random random, RestlessHand hand)
     /// <summary>Twice now and then; and it does not always wait until the next thing is there.</summary>
     string Do(string step, Vector2 place)
     {
-        var isDouble = random.Next(5) == 0;
+        var isDouble = step != Twin && !step.StartsWith(Hold) && random.Next(5) == 0;
         if (step == Twin)
             hand.Drag(place, PointAt(hand.Favourite) ?? place);
         else if (step.StartsWith(Hold))
             player.Hold(place);
+        else if (isDouble)
+            hand.ClickTwice(place);
         else
             player.Click(place);
-        if (isDouble)
-        {
-            hand.Pass(random.Next(10));
-            player.Click(place);
-        }
         hand.Pass(random.Next(4) == 0 ? random.Next(12) : random.Next(20, 50));
         return isDouble ? step + " twice" : step;
     }

@@ -12,6 +12,8 @@ public sealed class RestlessHand
     /// <summary>Seconds of a frame now and then: the machine was busy.</summary>
     const float Hiccup = 0.4f;
 
+    const int ScrollFrames = 18;
+
     /// <summary>Seconds that it lies in wait.</summary>
     const float LongestAmbush = 3;
 
@@ -36,9 +38,8 @@ public sealed class RestlessHand
         (_player, _random) = (player, random);
         _deeds =
         [
-            new(34, () => Click("clicks", 1)), new(16, () => Click("double-clicks", 2)), new(2, () => Click("clicks three times", 3)),
-            new(8, Hold), new(16, Drag), new(12, Ambush), new(7, RightClick), new(17, PressKey), new(8, WalkByKeys),
-            new(2, Point), new(2, Scroll),
+            new(34, Click), new(14, DoubleClick), new(8, ClickRowTwice), new(2, ClickOften), new(8, Hold), new(16, Drag), new(12, Ambush),
+            new(7, RightClick), new(17, PressKey), new(8, WalkByKeys), new(2, Point), new(2, Scroll),
         ];
     }
 
@@ -101,17 +102,70 @@ public sealed class RestlessHand
             _player.Step();
     }
 
-    string Click(string verb, int times)
+    /// <summary>The first click may take a row out of a list: the second must not take the next one, which has moved up.</summary>
+    public void ClickTwice(Vector2 pixel)
+    {
+        _player.Point(pixel);
+        var button = Ui.Hit(pixel)?.FindParent<Pressable>();
+        var list = button == null ? null : FindList(button);
+        var before = CountRows(list);
+        Press(PointerButton.Left, _random.Next(3));
+        Pass(_random.Next(12));
+        Press(PointerButton.Left, _random.Next(3));
+        var taken = before - CountRows(list);
+        if (taken > 1)
+            throw new PlaytestException($"a double click on {button?.Name} has taken {taken} rows");
+    }
+
+    string Click()
     {
         var aim = Reach();
-        for (var i = 0; i < times; i++)
-        {
-            if (i > 0)
-                Pass(_random.Next(12));
-            Press(PointerButton.Left, _random.Next(3));
-        }
-        return $"{verb} {aim.Name}";
+        Press(PointerButton.Left, _random.Next(3));
+        return $"clicks {aim.Name}";
     }
+
+    string DoubleClick()
+    {
+        var aim = Choose();
+        ClickTwice(aim.Pixel);
+        return $"double-clicks {aim.Name}";
+    }
+
+    string ClickOften()
+    {
+        var aim = Reach();
+        for (var i = 0; i < 3; i++)
+        {
+            Press(PointerButton.Left, _random.Next(3));
+            Pass(_random.Next(12));
+        }
+        return $"clicks three times {aim.Name}";
+    }
+
+    string ClickRowTwice()
+    {
+        if (Array.FindAll(FindButtons(isForemost: true), static one => FindList(one) != null).Draw(_random) is not { } button)
+            return DoubleClick();
+        button.FindParent<ScrollArea>()!.Reveal(button);
+        Pass(ScrollFrames);
+        var aim = AimAt(button);
+        ClickTwice(aim.Pixel);
+        return $"double-clicks {aim.Name} in a list";
+    }
+
+    /// <summary>What scrolls and holds the row of a button beside others.</summary>
+    static Control? FindList(Control button)
+    {
+        if (button.FindParent<ScrollArea>() == null)
+            return null;
+        var row = button;
+        while (row.Parent is { } list && list.Children.Count(other => other.Visible && other.GetType() == row.GetType()) < 2)
+            row = list;
+        return row.Parent?.FindParent<ScrollArea>() == null ? null : row.Parent;
+    }
+
+    /// <summary>Long lists have only those that are in view, and so may have fewer after any click.</summary>
+    static int CountRows(Control? list) => list is Column or Grid or Flow ? list.Children.Count(static row => row.Visible) : 0;
 
     string Hold()
     {
@@ -238,13 +292,14 @@ public sealed class RestlessHand
     }
 
     /// <summary>The foremost panel is the one that has come last.</summary>
-    Aim FindButton(bool isForemost)
+    Aim FindButton(bool isForemost) => FindButtons(isForemost).Draw(_random) is { } button ? AimAt(button) : FindPlace();
+
+    static Pressable[] FindButtons(bool isForemost)
     {
         var all = Ui.EnumerateVisible().OfType<Pressable>().Where(static button => button is { Enabled: true, Size.X: > 0 }).ToArray();
         var panels = Array.FindAll(Array.ConvertAll(all, FindPanel), static panel => panel is { PanelType: not EUIPanel.WorldHUD });
         var foremost = Array.FindLast(panels, panel => panel!.Parent == panels[0]!.Parent);
-        var buttons = isForemost && foremost != null ? Array.FindAll(all, button => button.IsInside(foremost)) : all;
-        return buttons.Draw(_random) is { } button ? AimAt(button) : FindPlace();
+        return isForemost && foremost != null ? Array.FindAll(all, button => button.IsInside(foremost)) : all;
     }
 
     Aim FindThing(Predicate<StageObjectBase> isMeant)

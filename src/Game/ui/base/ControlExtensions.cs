@@ -3,6 +3,8 @@ namespace SlimeFarm;
 /// <summary>Small things that many panels do with their controls.</summary>
 public static class ControlExtensions
 {
+    const double LongestRest = 3;
+
     /// <summary>Lets a caption give way to the left and the right edge of the screen.</summary>
     public static void PushInside(this Control caption)
     {
@@ -14,10 +16,11 @@ public static class ControlExtensions
 
     /// <summary>
     /// What opens by itself hears only a press that begins when it can have been seen: any earlier one was meant for the farm, and shows
-    /// that the player is still busy there. Then a button takes the keyboard.
+    /// that he is still busy there, unless that goes on for so long that he is only impatient. Then a button takes the keyboard.
     /// </summary>
     public static void RestUntilSeen(this Control card, float seconds, Pressable first)
     {
+        var latest = Clocks.Real.Now + LongestRest;
         card.Resting = true;
         Tween.Kill(card);
         WakeAfter(seconds);
@@ -25,7 +28,7 @@ public static class ControlExtensions
         void WakeAfter(float rest) => Tween.Delay(card, rest, () =>
         {
             var missing = seconds - (float)Input.HeldNothingFor;
-            if (missing > 0)
+            if (missing > 0 && Clocks.Real.Now < latest)
             {
                 WakeAfter(missing);
                 return;
