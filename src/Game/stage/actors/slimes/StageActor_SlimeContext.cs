@@ -54,6 +54,9 @@ public sealed class StageActor_SlimeContext
 
     public Hue CustomHSV { get; set; }
 
+    /// <summary>None for the usual colours of its kind.</summary>
+    public Hue? OddColor => IsColorMutation ? CustomHSV : null;
+
     /// <summary>Belongs to a lesson, and waits for its end before it grows.</summary>
     public bool IsOnTutorial { get; set; }
 

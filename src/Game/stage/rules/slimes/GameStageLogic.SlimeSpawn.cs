@@ -26,8 +26,7 @@ public sealed partial class GameStageLogic
             Managers.Sound.PlaySFX("SlimeSpawn", 0.2f, 1.6f);
             Effect.ShowSlimeGetNew(slime, slimeData.EvolveEffectScale);
             if (isNew && isIntroduced)
-                UI.ShowNewSlime(
-                    slimeData, rarity, new(slime.Context.IsColorMutation ? slime.Context.CustomHSV : null, IsGrownUp: restoreData != null));
+                UI.ShowNewSlime(slimeData, rarity, new(slime.Context.OddColor, IsGrownUp: restoreData != null));
             else if (msgOnSuccess.Length > 0)
                 UI.NpcNoti.ShowNpcNotiBox(npcPortraiteType, msgOnSuccess);
             if (Player.Statistics.Get(EStatisticsType.SlimesCaptured) >= EnoughToMerge)

@@ -36,7 +36,7 @@ public sealed class DanglingSlime : Control, IUpdate
         if (_kind.CatchSprites is not [var first, ..])
             return;
         _imageSlime.ShowSlime(slime);
-        _imageSlime.Sprite = first;
+        (_imageSlime.Sprite, _imageSlime.Face) = (first, Assets.Sprite("Face/eat"));
         var onFarm = slime.MainCamera.PixelsPerUnit * slime.Viewer.Stand.LocalScale.Y / first.PixelsPerUnit;
         _imageSlime.SetNativeSize(sizeFactor * onFarm / FindParent<UiCanvas>()!.Density);
         var grip = first.Pivot - new Vector2(0, SlimeInHand.Grip * slime.Viewer.BodyHeight * first.PixelsPerUnit);

@@ -57,9 +57,7 @@ public sealed class UICommonPopupNewSlime : UIComponentBase
         _textTitle.Value = GameLocalization.Get("Panel", occasion.IsGrownUp
             ? "NewSlime.HasGrownUp"
             : slimeRarity >= ERarity.Legend ? $"NewSlime.{slimeRarity}" : "NewSlime.ANewFriend");
-        _imageSlime.Show(slimeData, slimeRarity);
-        if (occasion.OddColor is { } color)
-            _imageSlime.Picture.ShowOddColor(color);
+        _imageSlime.Show(slimeData, slimeRarity, occasion.OddColor);
         _oddColor.Visible = occasion.OddColor != null;
         (_textName.Value, _textDesc.Value) = (slimeData.GetObjectName(), slimeData.ActorDescriptionLocalized);
         _starGrade.SetGrade(slimeData.StarGrade);

@@ -18,17 +18,12 @@ public sealed class SlimeWell : Well
     public void Show(StageActor_Slime slime) => Show(slime.SlimeData, slime.Context);
 
     /// <summary>Of a slime whose life is not known only the kind is shown.</summary>
-    public void Show(SlimeData? kind, StageActor_SlimeContext? life)
-    {
-        Show(kind, life?.Rarity);
-        if (life != null)
-            Picture.ShowSlime(kind, life);
-    }
+    public void Show(SlimeData? kind, StageActor_SlimeContext? life) => Show(kind, life?.Rarity, life?.OddColor);
 
-    public void Show(SlimeData? kind, ERarity? rarity)
+    public void Show(SlimeData? kind, ERarity? rarity, Hue? oddColor = null)
     {
-        Picture.ClearEffects();
-        (Picture.Sprite, Picture.Silhouette) = (kind?.icon, null);
+        Picture.ShowSlime(kind, oddColor);
+        Picture.Silhouette = null;
         Picture.Margin = Height * Room;
         SetRarity(rarity);
     }
@@ -36,7 +31,7 @@ public sealed class SlimeWell : Well
     /// <summary>A place for somebody who is still to come.</summary>
     public void ShowNobody()
     {
-        Picture.ClearEffects();
+        Picture.ShowSlime(null, null);
         (Picture.Sprite, Picture.Silhouette) = (Assets.Sprite("UI/unknown-slime"), Theme.Line);
         Picture.Margin = Height * RoomOfNobody;
         SetRarity(null);
@@ -55,16 +50,16 @@ public sealed class SlimeWell : Well
 /// <summary>Pictures of slimes.</summary>
 public static class SlimePictures
 {
-    public static void ShowSlime(this Image image, StageActor_Slime slime) => image.ShowSlime(slime.SlimeData, slime.Context);
+    public static void ShowSlime(this Image image, StageActor_Slime slime) => image.ShowSlime(slime.SlimeData, slime.Context.OddColor);
 
-    /// <summary>Shows a slime in the odd colours that some have.</summary>
-    public static void ShowSlime(this Image image, SlimeData? kind, StageActor_SlimeContext life)
+    /// <summary>Odd colours are those of the body; the face, which is part of the usual picture, keeps its own.</summary>
+    public static void ShowSlime(this Image image, SlimeData? kind, Hue? oddColor)
     {
-        image.Sprite = kind?.icon;
         image.ClearEffects();
-        if (life is { IsColorMutation: true, CustomHSV: var color })
-            image.ShowOddColor(color);
+        (image.Sprite, image.Face) = (kind?.icon, null);
+        if (kind == null || oddColor is not { } color)
+            return;
+        (image.Sprite, image.Face) = (Assets.Sprite("Slime/" + kind.name), Assets.Sprite("Face/idle"));
+        AllInOneShaderUtil.HSV(image.Effects, color.H, color.S, color.V);
     }
-
-    public static void ShowOddColor(this Image image, Hue color) => AllInOneShaderUtil.HSV(image.Effects, color.H, color.S, color.V);
 }
