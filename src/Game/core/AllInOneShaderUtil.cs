@@ -9,6 +9,10 @@ public static partial class AllInOneShaderUtil
 {
     public static void GreyScale(SpriteEffects? target, float blend) => Write(target, (_GreyscaleBlend, blend));
 
+    /// <summary>Faded, with a breath of its colours: what has run out, or is still to come.</summary>
+    public static void Pale(SpriteEffects? target, bool isPale) =>
+        Write(target, (_GreyscaleBlend, isPale ? 0.5f : 0), (_FadeAmount, isPale ? 0.4f : 0));
+
     public static void HSV(SpriteEffects? target, int shift, float saturation, float brightness) =>
         Write(target, (_HsvShift, shift), (_HsvSaturation, saturation), (_HsvBright, brightness));
 

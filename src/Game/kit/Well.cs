@@ -41,14 +41,13 @@ public class Well : Control
         set => _lock.Visible = value;
     }
 
-    /// <summary>Faded, with a breath of its colours: sold out, or short of something.</summary>
+    /// <summary>Sold out, or short of something.</summary>
     public bool IsPale
     {
         set
         {
-            Picture.Alpha = value ? 0.6f : 1;
             if (value)
-                AllInOneShaderUtil.GreyScale(Picture.Effects, 0.5f);
+                AllInOneShaderUtil.Pale(Picture.Effects, true);
             else
                 Picture.ClearEffects();
         }

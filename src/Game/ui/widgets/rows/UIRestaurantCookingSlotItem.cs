@@ -22,7 +22,7 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
     public UIRestaurantCookingSlotItem()
     {
         _materialCounts = new RowPool<IngredientCount>(_materials, static () => new IngredientCount());
-        _well.Picture.Silhouette = Theme.Line;
+        _well.IsPale = true;
         _well.Picture.Add(_imageFill);
         _well.Add(_steam);
         Height = 142;

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>A dish that can be a trap's bait, and how many of it there are. One that has run out is grey.</summary>
+/// <summary>A dish that can be a trap's bait, and how many of it there are. One that has run out is pale.</summary>
 public sealed class UITrapFoodItem : CaptionedButton
 {
     int _count;
@@ -19,7 +19,7 @@ public sealed class UITrapFoodItem : CaptionedButton
     public void SetCount(int itemCount)
     {
         _count = itemCount;
-        IconEffects[EffectNumber._GreyscaleBlend] = itemCount < 1 ? 1 : 0;
+        AllInOneShaderUtil.Pale(IconEffects, itemCount < 1);
         Refresh();
     }
 
