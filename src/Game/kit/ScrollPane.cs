@@ -8,14 +8,16 @@ namespace SlimeFarm;
 /// </summary>
 public class ScrollPane : Control
 {
-    const float ThumbRoom = 30;
+    /// <summary>Pixels that the panel's rim shares with the milk are not painted over.</summary>
+    public const float AboveRim = 1;
+
+    /// <summary>So much is left for the thumb, at the right of the content.</summary>
+    public const float ThumbRoom = 30;
+
     const float TopFade = 24, BottomFade = 46;
 
     /// <summary>The fades cover the cards' outlines and stay clear of the panel's round corners.</summary>
     const float Spill = 8;
-
-    /// <summary>Pixels that the panel's rim shares with the milk are not painted over.</summary>
-    const float AboveRim = 1;
 
     public ScrollPane(Control content)
     {

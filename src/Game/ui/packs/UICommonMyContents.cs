@@ -5,7 +5,7 @@ namespace SlimeFarm;
 /// <summary>The packs that the player made, and the way to a new one.</summary>
 public sealed class UICommonMyContents : UICommonPackList
 {
-    readonly Card _submenu = new() { Anchors = Anchors.TopRight, Position = new Vector2(-30, 0), Visible = false };
+    readonly ChoiceSheet _submenu = new() { Anchors = Anchors.TopRight, Position = new Vector2(-30, 0), Visible = false };
 
     public UICommonMyContents()
         : base("Packs.NoneMade", static () => new UISteamUGCContentItem { UseSubscribeFunc = true, UseModifyFunc = true })

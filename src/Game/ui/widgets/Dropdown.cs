@@ -52,7 +52,7 @@ public sealed class Dropdown : JellyButton
     sealed class Sheet : Pressable, IClosesWithEscape
     {
         readonly Dropdown _owner;
-        readonly Card _card;
+        readonly ChoiceSheet _card;
 
         public Sheet(Dropdown owner)
         {
@@ -67,7 +67,7 @@ public sealed class Dropdown : JellyButton
                     Clicked = () => owner.Choose(index),
                 });
             }
-            _card = Add(new Card { Children = { choices } });
+            _card = Add(new ChoiceSheet { Children = { choices } });
         }
 
         public int EscapeRank => IClosesWithEscape.OverPanels;

@@ -12,7 +12,10 @@ public sealed class UIPanelBuildingWindmillView : UIViewBase
     readonly Control[] _pages =
     [
         CenterPanel.NewPage<UICommonFarmField>(), NewPage(new UICommonShopFoodCropContainer { Columns = Columns }),
-        NewPage(new UICommonCropInventoryContainer(new EmptyPage("UI/basket", "Feed.NothingInStock")) { Columns = Columns }),
+        NewPage(new UICommonCropInventoryContainer(new EmptyPage("UI/basket", "Feed.NothingInStock") { Position = default })
+        {
+            Columns = Columns,
+        }),
     ];
 
     public UIPanelBuildingWindmillView()

@@ -117,7 +117,10 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
     /// <summary>The slime has gone: sold, to bed or on its own. A window that shows nothing else closes then.</summary>
     public Action? Gone { get; set; }
 
-    EmptyPage NoSlime { get; } = new("UI/slimes", "SlimeList.ChooseOne", width: 400) { Anchors = Anchors.Center, Padding = default };
+    EmptyPage NoSlime { get; } = new("UI/slimes", "SlimeList.ChooseOne", width: 400)
+    {
+        Anchors = Anchors.Center, Position = default, Padding = default,
+    };
 
     /// <summary>Another slime begins on the first page; a mere refresh leaves the page alone.</summary>
     public void Setup(StageActor_Slime? slime)

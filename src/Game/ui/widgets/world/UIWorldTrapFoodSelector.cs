@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace SlimeFarm;
 
 /// <summary>Over an empty trap: the dishes of the restaurant that can be its bait, and the choice to do without.</summary>
@@ -57,7 +55,7 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
         _sheet.Visible = foods > 0;
         _foods.Columns = Math.Clamp(foods, 1, MostColumns);
         var rows = (foods + MostColumns - 1) / MostColumns;
-        var shown = Math.Min(rows, MostRows) * (Cell.Y + Spacing.Y) - Spacing.Y + _foods.Padding.Sum.Y + 2 * BaitSheet.Rim;
+        var shown = Math.Min(rows, MostRows) * (Cell.Y + Spacing.Y) - Spacing.Y + _foods.Padding.Sum.Y + BaitSheet.Rims;
         _sheet.Width = _foods.Measure(float.PositiveInfinity).X + BaitSheet.Sides;
         _sheet.Height = rows > MostRows ? shown + Rest : shown;
     }
@@ -81,21 +79,15 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
     }
 
     /// <summary>Scrolls, so that a full kitchen hides neither the trap nor the farm.</summary>
-    sealed class BaitSheet : Control
+    sealed class BaitSheet : ChoiceSheet
     {
-        public const float Rim = 4;
-        const float Side = 24;
+        const float Rim = 4, Side = ScrollPane.ThumbRoom + 6;
 
-        public BaitSheet(Control foods)
-        {
-            Solid = true;
-            Add(new ScrollPane(foods) { Anchors = Anchors.Fill, Margin = new Edges(Side, Rim, 6, Rim) });
-        }
+        public BaitSheet(Control foods) =>
+            Add(new ScrollPane(foods) { Anchors = Anchors.Fill, Margin = new Edges(Side, Rim, Side - ScrollPane.ThumbRoom, Rim) });
 
-        public static float Sides => Side + 36;
+        public static float Sides => 2 * Side;
 
-        protected override float Bleed => 124;
-
-        protected override void Draw(SKCanvas canvas) => Sheet.DrawStrip(canvas, Size);
+        public static float Rims => 2 * Rim + ScrollPane.AboveRim;
     }
 }
