@@ -27,7 +27,7 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
         var neighbours = new Grid { Columns = 3, Cell = new Vector2(252, 76), Spacing = new Vector2(Theme.CardGap) };
         foreach (var neighbour in _neighbours)
             neighbours.Add(neighbour);
-        _panel = Body.Add(new MilkPanel(icon: "UI/basket")
+        _panel = Body.Add(new MilkPanel(icon: "Building/Garden")
         {
             Anchors = Anchors.Center, Width = 860, Closed = HideNormal,
             Children =

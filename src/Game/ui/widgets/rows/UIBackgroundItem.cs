@@ -48,9 +48,11 @@ public sealed class UIBackgroundItem : Card
         IsLocked = itemData.IsLocked && !isOurs;
         _picture.Show(data);
         _goSteamUGC.Visible = itemData.IsSteamUGC && data is not StageBackgroundGroundData;
-        _textName.Value = data.GetObjectName() + (data is ISharedRecord shared ? $" <b>{RichText.Escape(shared.publisherName)}</b>" : "");
+        _textName.Value = data.GetObjectName();
         _textName.Color = IsLocked ? Theme.FlatText : Theme.Ink;
-        Tip = itemData.IsSteamUGC ? new UIToolTipTrigger(_textName.Value) : null; // such a name seldom fits
+        Tip = data is ISharedRecord shared // such a name seldom fits, and its maker never does
+            ? new UIToolTipTrigger($"{data.GetObjectName()} <b>{RichText.Escape(shared.publisherName)}</b>")
+            : null;
         _price.Visible = !isOurs && !IsLocked;
         _price.Set(data.GemPrice, itemData.OwnedGems);
         _textState.Visible = isOurs;

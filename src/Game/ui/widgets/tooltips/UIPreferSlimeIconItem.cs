@@ -11,22 +11,20 @@ public sealed class UIPreferSlimeIconItem : Control
     public UIPreferSlimeIconItem()
     {
         _iconImage = Add(new Image { Anchors = Anchors.Center });
-        _iconImageNoDiscovered = Add(new Image("UI/unknown-slime") { Anchors = Anchors.Fill, Margin = 6, Silhouette = Theme.FlatIcon });
+        _iconImageNoDiscovered = Add(new Image { Anchors = Anchors.Center, Silhouette = Theme.FlatIcon });
     }
 
-    /// <summary>Nothing for a slime that was never met.</summary>
+    /// <summary>Nothing for a slime that was never met: only its outline is seen.</summary>
     public Sprite? Shown => _iconImage.Visible ? _iconImage.Sprite : null;
 
-    public void Setup(SlimeData data, bool discovered)
-    {
-        Setup(data.icon, SlimeWidth);
-        (_iconImage.Visible, _iconImageNoDiscovered.Visible) = (discovered, !discovered);
-    }
+    public void Setup(SlimeData data, bool discovered) => Setup(discovered ? _iconImage : _iconImageNoDiscovered, data.icon, SlimeWidth);
 
-    public void Setup(Sprite? sprite, float fitWidth)
+    public void Setup(Sprite? sprite, float fitWidth) => Setup(_iconImage, sprite, fitWidth);
+
+    void Setup(Image image, Sprite? sprite, float fitWidth)
     {
-        _iconImage.Sprite = sprite;
-        _iconImage.FitWidth(fitWidth);
-        (_iconImage.Visible, _iconImageNoDiscovered.Visible) = (true, false);
+        image.Sprite = sprite;
+        image.FitWidth(fitWidth);
+        (_iconImage.Visible, _iconImageNoDiscovered.Visible) = (image == _iconImage, image == _iconImageNoDiscovered);
     }
 }
