@@ -64,4 +64,21 @@ public sealed class LanternShowTests
         Farms.Move(game.Player, "Luminarie", place);
         Assert.NotEmpty(Arch.Object.GetAllInChildren<Firework>());
     }
+
+    [Fact]
+    public void TheShowMakesWayForWhoeverArrangesDecorationsAndGoesOnAfterwards()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 1);
+        Arch.Get<StagePropBuilding_Luminarie>()!.FireworksPlayer.Play();
+        game.Player.Wait(2);
+
+        new BM_DecoEditModeChange(BM_DecoEditModeChange.EDecoEditMode.Move).Invoke();
+        game.Player.Wait(0.5f);
+        Assert.Empty(Arch.Object.GetAllInChildren<Firework>());
+
+        game.Player.Press(Key.Escape);
+        game.Player.Wait(5);
+        Assert.NotEmpty(Arch.Object.GetAllInChildren<Firework>());
+    }
 }

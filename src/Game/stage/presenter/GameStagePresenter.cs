@@ -106,8 +106,9 @@ public sealed partial class GameStagePresenter : Component
             if (prop is not (StagePropBuilding { BuildingType: not EBuildingType.Fence } or StagePropFood or StagePropETC))
                 continue;
             prop.SetVisible(show);
-            if (!show) // signs, notes and bars hang beside the picture; those that were down stay down afterwards
-                _hiddenSigns.AddRange(prop.Object.Children.Where(static part => part.ActiveSelf && part.Get<ScreenSized>() != null));
+            if (!show) // signs, bars and lights hang beside the picture; those that were down stay down afterwards
+                _hiddenSigns.AddRange(prop.Object.Children.Where(static part =>
+                    part.ActiveSelf && part.Get<SortingGroup>() is { SortsAlone: true }));
         }
         foreach (var sign in _hiddenSigns.Where(static sign => !sign.IsDestroyed))
             sign.SetActive(show);

@@ -13,6 +13,7 @@ public sealed class LanternShow : Component
     });
 
     readonly List<Firework> _rockets = [];
+    bool _plays;
 
     /// <summary>Hangs a show behind a building, for templates.</summary>
     public static LanternShow Build(SceneObject thing)
@@ -25,6 +26,7 @@ public sealed class LanternShow : Component
     /// <summary>Not in the store: nothing flies there, so rocket would be heaped on rocket.</summary>
     public void Play()
     {
+        _plays = true;
         if (!IsRunning || Tween.IsRunning(this))
             return;
         SendRocket();
@@ -32,10 +34,20 @@ public sealed class LanternShow : Component
     }
 
     /// <summary>Nothing new rises; what is in the air goes its way.</summary>
-    public void Stop() => Tween.Kill(this);
+    public void Stop()
+    {
+        _plays = false;
+        Tween.Kill(this);
+    }
 
-    /// <summary>The building was stored or is being moved; it says itself when the show goes on.</summary>
-    protected override void OnDisabled() => Stop();
+    /// <summary>After a pause in which nobody could see it, it goes on.</summary>
+    protected override void OnEnabled()
+    {
+        if (_plays)
+            Play();
+    }
+
+    protected override void OnDisabled() => Tween.Kill(this);
 
     void SendRocket()
     {
