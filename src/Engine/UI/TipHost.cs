@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace SlimeFarm.Engine;
 
 /// <summary>
@@ -68,7 +70,7 @@ public abstract class TipHost : Control, IUpdate
         if (_owner != null && !_isShown && Clocks.Real.Now >= _shownAt && !TryShow(_owner.Tip!))
             _shownAt = double.PositiveInfinity;
         if (_isShown && _owner != null)
-            StandBeside(SubjectOf(_owner));
+            StandBeside(SubjectOf(_owner), _owner.ScreenBounds);
     }
 
     void Change(Control? owner)
@@ -94,15 +96,16 @@ public abstract class TipHost : Control, IUpdate
         return Box.ScaleTo(new Vector2(scale), FadeSeconds).Ease(ease);
     }
 
-    /// <summary>The control may be moving; the side stays as long as the box has the same size.</summary>
-    void StandBeside(Control subject)
+    /// <summary>
+    /// The control may be moving; the side stays as long as the box has the same size. Where on the control the pointer is changes nothing.
+    /// </summary>
+    void StandBeside(Control subject, SKRect owner)
     {
         var density = FindParent<UiCanvas>()!.Density;
         var (size, gap) = (Box.Measure() * density, Gap * density);
         if (_place.Size != size)
         {
-            var bounds = subject.ScreenBounds;
-            var looksAt = _followsKeys ? new Vector2(bounds.MidX, bounds.MidY) : Input.Pointer;
+            var looksAt = new Vector2(owner.MidX, owner.MidY);
             _place = (TipSides.Choose(subject, looksAt, size, gap), looksAt.X, size);
         }
         var box = TipSides.Place(subject, _place.X, _place.Side, size, gap);

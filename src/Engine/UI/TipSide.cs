@@ -11,21 +11,21 @@ static class TipSides
     /// <summary>What else stands in the control's own list is covered rather than anything beyond it.</summary>
     const float InSameList = 0.3f;
 
-    /// <summary>So far from the pointer a tip is as bad as one that covers nothing but words.</summary>
+    /// <summary>So far from where the player looks a tip is as bad as one that covers nothing but words.</summary>
     const float TooFar = 1000;
 
     const float LeastAlpha = 0.1f;
 
     /// <param name="subject">The control that the tip is about.</param>
-    /// <param name="pointer">Where the player looks.</param>
+    /// <param name="looksAt">Where the player looks.</param>
     /// <param name="size">Of the tip.</param>
     /// <param name="gap">Between the tip and everything else.</param>
-    public static TipSide Choose(Control subject, Vector2 pointer, Vector2 size, float gap)
+    public static TipSide Choose(Control subject, Vector2 looksAt, Vector2 size, float gap)
     {
         var (best, least) = (TipSide.Right, float.PositiveInfinity);
         foreach (var side in Enum.GetValues<TipSide>())
         {
-            var cost = Judge(subject, pointer, Place(subject, pointer.X, side, size, gap), gap);
+            var cost = Judge(subject, looksAt, Place(subject, looksAt.X, side, size, gap), gap);
             if (cost < least - 0.01f)
                 (best, least) = (side, cost);
         }
@@ -48,7 +48,7 @@ static class TipSides
         return SKRect.Create(corner.X, corner.Y, size.X, size.Y);
     }
 
-    static float Judge(Control subject, Vector2 pointer, SKRect box, float gap)
+    static float Judge(Control subject, Vector2 looksAt, SKRect box, float gap)
     {
         var kept = subject.ScreenBounds;
         kept.Inflate(gap / 2, gap / 2);
@@ -56,8 +56,8 @@ static class TipSides
         var list = subject.FindParent<ScrollArea>();
         foreach (var canvas in Ui.Canvases)
             covered += Cover(canvas, subject, list, box, SKRect.Create(Screen.Size.X, Screen.Size.Y), 1);
-        var nearest = Vector2.Clamp(pointer, new Vector2(box.Left, box.Top), new Vector2(box.Right, box.Bottom));
-        return covered / (box.Width * box.Height) + Vector2.Distance(pointer, nearest) / (TooFar * Screen.Scale);
+        var nearest = Vector2.Clamp(looksAt, new Vector2(box.Left, box.Top), new Vector2(box.Right, box.Bottom));
+        return covered / (box.Width * box.Height) + Vector2.Distance(looksAt, nearest) / (TooFar * Screen.Scale);
     }
 
     /// <summary>How much of the box lies on words and on what can be pressed.</summary>

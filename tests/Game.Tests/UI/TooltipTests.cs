@@ -1,3 +1,4 @@
+using SkiaSharp;
 using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.UI;
@@ -60,6 +61,29 @@ public sealed class TooltipTests
             game.Player.Wait(0.6f);
             var tip = Ui.EnumerateVisible().OfType<Tooltip>().Single().ScreenBounds;
             Assert.All(inUse, control => Assert.False(tip.IntersectsWith(control.ScreenBounds), $"{cell.Name} {control.Name}"));
+        }
+    }
+
+    [Fact]
+    public void TheTipOfADishStandsInOnePlaceWhereverThePointerIs()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        Farms.Current.UI.TogglePanel(EUIPanel.BuildingRestaurant, Farms.Find("Restaurant"));
+        game.Player.Wait(0.5f);
+        var dish = Ui.EnumerateVisible().OfType<UIRestaurantFoodItem>().First();
+
+        var (atPicture, atButton) = (TipAt(0.1f), TipAt(0.9f));
+        Assert.Equal(atPicture, atButton);
+        Assert.True(atPicture.Right < dish.ScreenBounds.Left);
+
+        SKRect TipAt(float x)
+        {
+            game.Player.Point(Vector2.One);
+            game.Player.Wait(0.5f);
+            game.Player.Point(dish.ToScreen(dish.Size * new Vector2(x, 0.5f)));
+            game.Player.Wait(0.6f);
+            return Ui.EnumerateVisible().OfType<Tooltip>().Single().ScreenBounds;
         }
     }
 
