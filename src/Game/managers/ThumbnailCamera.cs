@@ -16,8 +16,15 @@ public sealed class ThumbnailCamera(Camera main)
 
     readonly Camera _camera = new();
 
-    /// <summary>The more, the nearer.</summary>
-    public int AssetsPPU { get; set; } = PlainPpu;
+    /// <summary>The more, the nearer. The scenery ends where the player's view does, so there is a farthest.</summary>
+    public int AssetsPPU
+    {
+        get => Math.Max(field, FarthestPpu);
+        set;
+    } = PlainPpu;
+
+    /// <summary>With it the picture is full to the edge of the player's view.</summary>
+    public int FarthestPpu => (int)MathF.Ceiling(Unit * Side / Math.Min(main.Size.X, main.Size.Y));
 
     /// <summary>The world point in the middle of the picture. It stays where there is something to see.</summary>
     public Vector2 Position
@@ -38,19 +45,9 @@ public sealed class ThumbnailCamera(Camera main)
     {
         var side = Math.Clamp((int)Screen.Size.Y, Side, LargestDrawn);
         using var large = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Bgra8888, SKAlphaType.Premul));
-        Draw(large.Canvas, side);
+        (_camera.Position, _camera.Field, _camera.IsZooming) = (Position, Field, true);
+        StageView.Draw(large.Canvas, new Vector2(side), _camera, hasUnlit: false);
         using var drawn = large.Snapshot();
         return Texture.Paint(Side, Side, canvas => canvas.DrawImage(drawn, SKRect.Create(Side, Side), Smooth));
-    }
-
-    /// <summary>The scenery ends where the player's view does; from far away there is a mount around it.</summary>
-    void Draw(SKCanvas canvas, int side)
-    {
-        (_camera.Position, _camera.Field, _camera.IsZooming) = (Position, Field, true);
-        var seen = main.Size / Field * side / 2;
-        var middle = new Vector2(side / 2f) + (main.Position - Position) / Field * new Vector2(side, -side);
-        canvas.Clear(Theme.Idle);
-        canvas.ClipRect(new SKRect(middle.X - seen.X, middle.Y - seen.Y, middle.X + seen.X, middle.Y + seen.Y));
-        StageView.Draw(canvas, new Vector2(side), _camera, hasUnlit: false);
     }
 }

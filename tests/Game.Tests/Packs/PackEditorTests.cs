@@ -116,6 +116,21 @@ public sealed class PackEditorTests
         Assert.Equal((false, true), (Ui.Find("Choice1") != null, Ui.Find("PackLayer") != null));
     }
 
+    [Fact]
+    public void ThePhotoOfAFarmIsAlwaysFull()
+    {
+        using var game = Begin();
+        Farms.Current.UI.Show(EUIPanel.DecoPackUploader, new UICommonSteamShareParams());
+        _game.Player.Wait(0.5f);
+        Assert.False(Ui.Find("PackZoomOut")!.IsEnabled);
+
+        Places.Press(_game.Player, "PackZoomIn");
+        Assert.True(Ui.Find("PackZoomOut")!.IsEnabled);
+
+        Places.Press(_game.Player, "PackZoomOut");
+        Assert.False(Ui.Find("PackZoomOut")!.IsEnabled);
+    }
+
     [Theory]
     [InlineData(EUIPanel.DecoItemUploader)]
     [InlineData(EUIPanel.BackgroundSetItemUploader)]

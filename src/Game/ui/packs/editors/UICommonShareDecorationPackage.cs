@@ -16,6 +16,8 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
     readonly Text _holds = new() { Style = Theme.Notice, Color = Theme.Ink };
     readonly PanelText _farmHint = PackText.Hint("FarmHint");
     readonly TickBox _takesFarm = new() { Name = "PackTakesFarm" };
+    readonly PackButton _zoomIn = PackButton.Small("ZoomIn", "UI/glyph-zoom-in");
+    readonly PackButton _zoomOut = PackButton.Small("ZoomOut", "UI/glyph-zoom-out");
     Texture? _shown;
 
     /// <summary>What the pack that is changed holds; none for a new one.</summary>
@@ -28,12 +30,11 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
             Name = "PackPhoto", Size = new Vector2(PreviewWidth), Dragged = Drag,
             Children = { new RoundedView { Anchors = Anchors.Fill, Children = { _preview } } },
         };
-        var (zoomIn, zoomOut) = (PackButton.Small("ZoomIn", "UI/glyph-zoom-in"), PackButton.Small("ZoomOut", "UI/glyph-zoom-out"));
-        (zoomIn.Clicked, zoomOut.Clicked) = (() => Zoom(1), () => Zoom(-1));
+        (_zoomIn.Clicked, _zoomOut.Clicked) = (() => Zoom(1), () => Zoom(-1));
         Preview.Add(new HintedPreview(photo, new Row
         {
             Spacing = 12, Align = Align.Center,
-            Children = { zoomOut, zoomIn, new PackButton("Reset", "UI/glyph-repeat") { Height = 52, Clicked = Reset } },
+            Children = { _zoomOut, _zoomIn, new PackButton("Reset", "UI/glyph-repeat") { Height = 52, Clicked = Reset } },
         }));
         Tools.Add(new Column
         {
@@ -105,6 +106,7 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
         {
             var zoom = _preview.Scale.X + steps * CustomImageZoomStep;
             _preview.Scale = new Vector2(Math.Clamp(zoom, MinCustomImageZoom, MaxCustomImageZoom));
+            ShowZooms();
             return;
         }
         Camera.AssetsPPU = Math.Clamp(Camera.AssetsPPU + steps * AssetsPpuStep, MinAssetsPpu, MaxAssetsPpu);
@@ -140,5 +142,10 @@ public sealed class UICommonShareDecorationPackage : UICommonShareEditor
     {
         (_shown, IsCustomImageMode) = (picture.ShrinkTo(PackLimits.Side), isCustom);
         (_preview.Sprite, _preview.Scale) = (_shown.ToSprite(), Vector2.One);
+        ShowZooms();
     }
+
+    void ShowZooms() => (_zoomOut.Enabled, _zoomIn.Enabled) = IsCustomImageMode
+        ? (_preview.Scale.X > MinCustomImageZoom, _preview.Scale.X < MaxCustomImageZoom)
+        : (Camera.AssetsPPU > Camera.FarthestPpu, Camera.AssetsPPU < MaxAssetsPpu);
 }
