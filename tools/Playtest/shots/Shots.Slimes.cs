@@ -152,6 +152,11 @@ public static partial class Shots
             p.Click(Farms.ThingAt(-2.3f));
         }),
         OnFarm("merge", static p => ChooseForMerge(p, static (one, other) => one.Data != other.Data)),
+        OnFarm("merge-large", static p =>
+        {
+            Farms.Current.Logic.OnUISizeChanged(4);
+            ChooseForMerge(p, static (one, other) => one.Data != other.Data);
+        }),
         OnFarm("merge-twins", static p => ChooseForMerge(p, static (one, other) => one.Data == other.Data)),
         OnFarm("new-slime-odd", static p => ShowCard(p, Slimes[1], ERarity.Common, new(Slimes[1].ColorMutation, IsGrownUp: false))),
         OnFarm("new-slime-grown", static p => ShowCard(p, Slimes[2], ERarity.Rare, new(null, IsGrownUp: true))),

@@ -1,13 +1,24 @@
 namespace SlimeFarm;
 
-/// <summary>One of the two places in the merge panel: who is chosen for it, and below, who could be.</summary>
-public sealed class MergeSide : Column
+/// <summary>
+/// One of the two places in the merge panel: who is chosen for it, and below, who could be. Where there is little room the portrait gives
+/// way, so that two rows of the list can be seen.
+/// </summary>
+public sealed class MergeSide : Control
 {
-    const float Hop = -10, HopSeconds = 0.2f;
+    /// <summary>The room between the two.</summary>
+    public const float Distance = 24;
 
-    readonly SlimeWell _chosen = new(120) { OwnAlign = Align.Center };
+    const float Hop = -10, HopSeconds = 0.2f;
+    const float Portrait = 120, BelowPortrait = 24, SmallestShare = 0.6f;
+    const float Gap = 8;
+
+    static readonly Edges Around = new(2, 6, 2, 24);
+
+    readonly SlimeWell _chosen = new(Portrait) { Origin = new Vector2(0.5f, 0) };
     readonly UISlimeStarGrade _stars = new(26) { Anchors = Anchors.Bottom, Position = new Vector2(0, 13) };
     readonly LongList<UISlimeMergeItem> _gridView;
+    readonly ScrollPane _list;
     StageActor_Slime[] _slimes = [];
     StageActor_Slime? _selected;
 
@@ -20,16 +31,23 @@ public sealed class MergeSide : Column
             (cell.Name, cell.Clicked) = ($"{name}{slime.InstanceID}", () => Chosen(slime));
         })
         {
-            Columns = 3, CellWidth = UISlimeMergeItem.CellSize.X, RowHeight = UISlimeMergeItem.CellSize.Y, Spacing = new Vector2(8),
-            Padding = new Edges(2, 6, 2, 24),
+            Columns = 3, CellWidth = UISlimeMergeItem.CellSize.X, RowHeight = UISlimeMergeItem.CellSize.Y, Spacing = new Vector2(Gap),
+            Padding = Around,
         };
-        (Grow, Spacing, Align) = (1, 24, Align.Stretch);
+        Grow = 1;
         _chosen.Add(_stars);
-        Children.Add(_chosen);
-        Children.Add(new ScrollPane(_gridView) { Grow = 1 });
+        Add(_chosen);
+        _list = Add(new ScrollPane(_gridView));
     }
 
     public Action<StageActor_Slime> Chosen { get; set; } = _ => { };
+
+    /// <summary>Stands between this portrait and that of the side on the left.</summary>
+    public Control? Sign
+    {
+        get;
+        init => field = Add(value!);
+    }
 
     public void ScrollToSelected()
     {
@@ -49,5 +67,16 @@ public sealed class MergeSide : Column
         var isSameList = slimes.SequenceEqual(_slimes);
         (_slimes, _selected) = (slimes, selected);
         _gridView.SetCount(slimes.Length, toTop: !isSameList);
+    }
+
+    protected override void Arrange(Vector2 size)
+    {
+        var twoRows = Around.Top + 2 * UISlimeMergeItem.CellSize.Y + Gap;
+        var share = Math.Clamp((size.Y - twoRows) / (Portrait + BelowPortrait), SmallestShare, 1);
+        var top = share * (Portrait + BelowPortrait);
+        _chosen.Scale = new Vector2(share);
+        _chosen.SetPlace(new Vector2((size.X - Portrait) / 2, 0), new Vector2(Portrait));
+        _list.SetPlace(new Vector2(0, top), size - new Vector2(0, top));
+        Sign?.SetPlace(new Vector2(-Distance - Sign.Width, share * Portrait - Sign.Height) / 2, new Vector2(Sign.Width, Sign.Height));
     }
 }

@@ -30,17 +30,13 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
             WantedHeight = 940, Closed = HideNormal,
             Children =
             {
-                new Image("UI/glyph-plus")
-                {
-                    Size = new Vector2(44), Silhouette = Theme.SoftInk, Anchors = Anchors.Top, Position = new Vector2(0, 176),
-                },
                 _textNobody,
                 new Column
                 {
                     Anchors = Anchors.Fill, Margin = new Edges(40, 138, 40, 32), Spacing = 14, Align = Align.Stretch,
                     Children =
                     {
-                        new Row { Grow = 1, Spacing = 24, Align = Align.Stretch, Children = { Left, Right } },
+                        new Row { Grow = 1, Spacing = MergeSide.Distance, Align = Align.Stretch, Children = { Left, Right } },
                         _expectResult,
                         new Row { Spacing = 24, Align = Align.Center, Children = { _textStep, _needGem, Button_Confirm } },
                     },
@@ -51,7 +47,10 @@ public sealed class UIPanelStageActorSlimeMergeView : UIViewBase
 
     public MergeSide Left { get; } = new("MergeLeft");
 
-    public MergeSide Right { get; } = new("MergeRight");
+    public MergeSide Right { get; } = new("MergeRight")
+    {
+        Sign = new Image("UI/glyph-plus") { Size = new Vector2(44), Silhouette = Theme.SoftInk },
+    };
 
     public JellyButton Button_Confirm { get; } = new() { Name = "Merge", MinWidth = 200, Height = 64 };
 
