@@ -72,30 +72,54 @@ public sealed class SlimeCardTests : IDisposable
     }
 
     [Fact]
-    public void ANewNameIsOnTheCardAtOnceAndCardAndWindowGoWithTheirSlime()
+    public void TheCardGoesWhenAWindowShowsItsSlimeAndComesOnlyForOthers()
+    {
+        AddSecondSlime();
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slimes[0]));
+        Click("SlimeDetails");
+        Assert.Equal((true, null), (Panels.IsShow(EUIPanel.StageActorSlimeViewer), Ui.Find("SlimeDetails")));
+
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slimes[0]));
+        Assert.Null(Ui.Find("SlimeDetails"));
+
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slimes[1]));
+        Assert.NotNull(Ui.Find("SlimeDetails"));
+    }
+
+    [Fact]
+    public void ANewNameIsOnTheCardAtOnce()
     {
         var slime = Slimes[0];
-        WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
         var oldName = slime.ObjectName;
-        Click("SlimeDetails");
+        WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
+        Click("Hud.Slimes");
+        Click($"Slime{slime.InstanceID}");
         Click("RenameSlime");
         ((InputField)Ui.Find("SlotName")!).Value = "Pudding";
         ((Pressable)Ui.Find("Ok")!).Click();
         Assert.Equal((true, false), (Says("Pudding"), Says(oldName)));
+    }
 
-        slime.Despawn();
+    [Fact]
+    public void CardAndWindowGoWithTheirSlimes()
+    {
+        AddSecondSlime();
+        WorldMessageBroker.Publish(new ShowStageActorStat(Slimes[1], UseAnotherWindow: false));
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slimes[0]));
+        _game.Player.Wait(0.5f);
+        Assert.Equal((true, true), (Panels.IsShow(EUIPanel.StageActorSlimeViewer), Ui.Find("SlimeDetails") != null));
+
+        foreach (var slime in Slimes.ToArray())
+            slime.Despawn();
         _game.Player.Step();
-        Assert.False(Panels.IsShow(EUIPanel.StageActorSlimeViewer));
-        Assert.Null(Ui.Find("SlimeDetails"));
+        Assert.Equal((false, false), (Panels.IsShow(EUIPanel.StageActorSlimeViewer), Ui.Find("SlimeDetails") != null));
     }
 
     [Fact]
     public void ASlimeNeverHasTwoWindowsAndAFurtherOneStepsAside()
     {
         using var loop = FrameLoop.Enter();
-        Farms.AddSlime();
-        _game.Player.Wait(2);
-        Farms.WelcomeNewSlimes();
+        AddSecondSlime();
         foreach (var (index, isAnother) in new[] { (0, false), (1, true), (0, true), (1, false) })
         {
             WorldMessageBroker.Publish(new ShowStageActorStat(Slimes[index], isAnother));
@@ -111,6 +135,17 @@ public sealed class SlimeCardTests : IDisposable
         Assert.Empty(_game.Player.Errors);
     }
 
+    [Fact]
+    public void OddColoursLeaveTheFaceAloneAndTheNextSlimeHasItsOwn()
+    {
+        var (well, kind) = (new SlimeWell(100), Slimes[0].SlimeData);
+        well.Show(kind, ERarity.Common, new Hue(140, 1, 1));
+        Assert.Equal(("Slime/" + kind.name, "Face/idle"), (well.Picture.Sprite!.Key, well.Picture.Face?.Key));
+
+        well.Show(kind, ERarity.Common);
+        Assert.Equal((kind.icon, null), (well.Picture.Sprite, well.Picture.Face));
+    }
+
     [Theory]
     [InlineData(0, 1, 50, -50)]
     [InlineData(390, 1, 400, -50)] // pulled back from the edge
@@ -121,6 +156,14 @@ public sealed class SlimeCardTests : IDisposable
         var others = Enumerable.Range(0, open).Select(i => start + i * new Vector2(50, -50)).ToArray();
         var place = WindowPlacement.Find(start, new Vector2(200), new Vector2(1000, 800), others);
         Assert.InRange(Vector2.Distance(new Vector2(endsX, endsY), place), 0, 0.01f);
+    }
+
+    void AddSecondSlime()
+    {
+        using var loop = FrameLoop.Enter();
+        Farms.AddSlime();
+        _game.Player.Wait(2);
+        Farms.WelcomeNewSlimes();
     }
 
     static bool Says(string words) => Ui.EnumerateVisible().OfType<Text>().Any(text => text.Value == words);

@@ -39,12 +39,13 @@ public sealed class YardTests : IDisposable
         var place = Services.Get<ManagerCamera>().MainCamera.WorldToScreen(slime.Viewer.Collider.Bounds.Center);
 
         WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
+        game.Player.Wait(0.5f);
+        var card = Ui.EnumerateVisible().OfType<DialogFrame>().Single().ScreenBounds;
         WorldMessageBroker.Publish(new ShowStageActorStat(slime, UseAnotherWindow: false));
         game.Player.Wait(0.5f);
+        var details = Ui.EnumerateVisible().OfType<SidePanel>().Single().ScreenBounds;
 
-        var sheets = Ui.EnumerateVisible().Where(control => control is SidePanel or UICommonSlimeHud).ToArray();
-        Assert.Equal(2, sheets.Length);
-        Assert.All(sheets, sheet => Assert.False(place.X > sheet.ScreenBounds.Left && place.X < sheet.ScreenBounds.Right));
+        Assert.All([card, details], sheet => Assert.False(place.X > sheet.Left && place.X < sheet.Right));
     }
 
     [Fact]

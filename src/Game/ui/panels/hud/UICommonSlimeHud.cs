@@ -2,7 +2,10 @@ using R3;
 
 namespace SlimeFarm;
 
-/// <summary>A card about the slime that the player has chosen on the farm. It follows the slime and goes with it.</summary>
+/// <summary>
+/// A card about the slime that the player has chosen on the farm. It follows the slime and goes with it, or when a window tells all that it
+/// says, and more.
+/// </summary>
 public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IGivesWay, IUpdate
 {
     const float RefreshSeconds = 2;
@@ -106,6 +109,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IGive
         base.OnShown();
         Disposable.Combine(
             WorldMessageBroker.Receive<ShowStageObjectHud>().Subscribe(message => Show(message.Actor as StageActor_Slime)),
+            WorldMessageBroker.Receive<ShowStageActorStat>().Where(message => message.Actor == _target).Subscribe(_ => Close()),
             UIMessageBroker.Receive<UIMsgStageObjectNameChangedMessage>().Subscribe(_ => _textName.Value = _target?.ObjectName ?? ""))
             .RegisterTo(UntilHidden);
     }
@@ -115,7 +119,7 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IGive
     void Show(StageActor_Slime? slime)
     {
         Close();
-        if (slime is not { IsValid: true })
+        if (slime is not { IsValid: true } || IsInWindow(slime))
             return;
         (_target, Container.Visible) = (slime, true);
         slime.OnDespawnEvent += Close;
@@ -132,6 +136,9 @@ public sealed class UICommonSlimeHud : UIComponentBase, IClosesWithEscape, IGive
         (_target, Container.Visible) = (null, false);
         UIMessageBroker.Publish(new BM_UICommonSlimeHud(BM_UICommonSlimeHud.ECommand.HideSlime));
     }
+
+    static bool IsInWindow(StageActor_Slime slime) => Services.Get<ManagerUI>().GetShown(EUIPanel.StageActorSlimeViewer)
+        .Any(window => ((UIPanelStageActorSlimeViewerPresenter)window).GetActor() == slime);
 
     void ShowIcon(StageActor_Slime slime)
     {
