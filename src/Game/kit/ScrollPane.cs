@@ -36,18 +36,23 @@ public class ScrollPane : Control
 
     public ScrollArea Area { get; }
 
-    /// <summary>It comes with the first things that go on beyond the edge.</summary>
-    sealed class Fade(ScrollArea area, bool isTop) : Control
+    /// <summary>It comes with the first things that go on beyond the edge, and ends on the same pixel as the area.</summary>
+    sealed class Fade : Control
     {
         static readonly SKPaint Part = new();
 
+        readonly ScrollArea _area;
+        readonly bool _isTop;
+
+        public Fade(ScrollArea area, bool isTop) => (_area, _isTop, Clips) = (area, isTop, true);
+
         protected override void Draw(SKCanvas canvas)
         {
-            var hidden = isTop ? area.Shift.Y : area.Range.Y - area.Shift.Y;
+            var hidden = _isTop ? _area.Shift.Y : _area.Range.Y - _area.Shift.Y;
             if (hidden < 1)
                 return;
             Part.ColorF = Theme.White.Fade(Math.Min(1, hidden / Size.Y));
-            CachedDrawing.Draw(canvas, new Shape(Size, Sheet.ColorBehind(this), isTop), new SKRect(0, 0, Size.X, Size.Y), Paint, Part);
+            CachedDrawing.Draw(canvas, new Shape(Size, Sheet.ColorBehind(this), _isTop), new SKRect(0, 0, Size.X, Size.Y), Paint, Part);
         }
 
         static void Paint(SKCanvas canvas, Shape shape)
@@ -58,7 +63,7 @@ public class ScrollPane : Control
                 new SKPoint(0, edge), new SKPoint(0, inside), [milk, milk.WithAlpha(235), milk.WithAlpha(0)], [0, 0.25f, 1],
                 SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader };
-            canvas.DrawRect(0, 0, shape.Size.X, shape.Size.Y, paint);
+            canvas.DrawPaint(paint);
         }
 
         readonly record struct Shape(Vector2 Size, SKColor Milk, bool IsTop);
