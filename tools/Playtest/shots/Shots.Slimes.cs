@@ -39,6 +39,7 @@ public static partial class Shots
             var slime = Farms.Current.Data.Actors.Slimes[0];
             slime.Context.SetRarity(ERarity.Mythic);
             slime.Context.SetColorMutation(true, 140, 1, 1);
+            slime.UpdateColorMutation();
             ShowDetails(p, "SlimeDetails");
         }),
         OnFarm("slime-lifted", p =>
