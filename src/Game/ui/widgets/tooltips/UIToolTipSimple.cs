@@ -3,7 +3,10 @@ namespace SlimeFarm;
 /// <summary>The one tooltip box: a title, a description and the sections that a <see cref="UIToolTipTrigger"/> asks for.</summary>
 public sealed class UIToolTipSimple : TipHost
 {
-    const float WidestDesc = 350, WidestLonelyDesc = 260;
+    /// <summary>So wide a box still fits beside a large panel.</summary>
+    const float WidestDesc = 312;
+
+    const float WidestLonelyDesc = 260;
 
     /// <summary>What a player has written about his pack may be longer than the screen is high.</summary>
     const int MostLines = 14;
