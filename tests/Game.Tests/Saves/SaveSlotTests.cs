@@ -107,13 +107,15 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal(newer, _disk.Read(SlotFile));
     }
 
-    [Fact]
-    public void ALoadThatIsBrokenOffTouchesNoFile()
+    [Theory]
+    [InlineData(typeof(OperationCanceledException), LoadResultCode.FailedFatal)] // the farm is being left
+    [InlineData(typeof(OutOfMemoryException), LoadResultCode.CannotBeReadNow)]
+    public void ALoadThatIsBrokenOffTouchesNoFile(Type mishap, LoadResultCode result)
     {
         Save(gems: 1);
         var files = _disk.List(SaveFolderAbsolutePath);
 
-        Assert.Equal(LoadResultCode.FailedFatal, Load(new TestStage { IsLeft = true }).Result);
+        Assert.Equal(result, Load(new TestStage { Mishap = (Exception)Activator.CreateInstance(mishap)! }).Result);
         Assert.Equal(files, _disk.List(SaveFolderAbsolutePath));
     }
 

@@ -10,12 +10,13 @@ sealed class TestStage : IGameStage
     /// <summary>Farms with so many gems cannot be brought to life.</summary>
     public int? BadGems { get; set; }
 
-    public bool IsLeft { get; set; }
+    /// <summary>What happens while the farm is read.</summary>
+    public Exception? Mishap { get; set; }
 
     public Task<bool> LoadFromFile(SaveFile file, SaveFileProperies? slotProperies)
     {
-        if (IsLeft)
-            return Task.FromCanceled<bool>(new CancellationToken(canceled: true));
+        if (Mishap != null)
+            return Task.FromException<bool>(Mishap);
         Gems = file.Get<int>(StageSaveLoadManager.SaveRootKey);
         return Gems == BadGems ? throw new InvalidOperationException("bad gems") : Task.FromResult(true);
     }
