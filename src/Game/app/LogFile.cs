@@ -9,6 +9,9 @@ public sealed class LogFile : IDisposable
 {
     const int Kept = 5;
 
+    /// <summary>How often each trouble has come.</summary>
+    readonly Dictionary<string, int> _times = [];
+
     FileStream? _file;
 
     public LogFile(string folder)
@@ -36,7 +39,15 @@ public sealed class LogFile : IDisposable
         _file?.Dispose();
     }
 
+    /// <summary>Trouble may come again in every frame: it is told once, then only counted, and each doubling gets a line.</summary>
     void Write(LogLevel level, string message)
+    {
+        var times = level == LogLevel.Info ? 1 : _times[message] = _times.GetValueOrDefault(message) + 1;
+        if (int.IsPow2(times))
+            WriteLine(level, times == 1 ? message : $"{times} times: {message.Split(Environment.NewLine)[0]}");
+    }
+
+    void WriteLine(LogLevel level, string message)
     {
         var line = $"{Clocks.LocalNow:HH:mm:ss.fff} {level,-7} {message}";
         if (!Try(() => _file?.Write(Encoding.UTF8.GetBytes(line + Environment.NewLine))))
