@@ -3,6 +3,14 @@ using SlimeFarm;
 using SlimeFarm.Desktop;
 
 // The program that the player starts: one window, one game, one loop.
+if (ContentFolder.IsMissing)
+{
+    DesktopWindow.ShowMessage(GameMain.Title, """
+        Unpack the whole zip first, then start SlimeFarm in its folder.
+        압축 파일을 모두 푼 다음, 그 폴더에 있는 SlimeFarm을 실행해 주세요.
+        """);
+    return 3;
+}
 using var claim = new FolderLock(DataFolder.Root);
 if (claim.IsTaken)
 {

@@ -3,7 +3,13 @@ namespace SlimeFarm;
 /// <summary>Finds the baked content: beside the program, or in the build folder of the sources.</summary>
 public static class ContentFolder
 {
-    public static string Find()
+    /// <summary>Somebody has taken the program alone out of its zip.</summary>
+    public static bool IsMissing => Look() == null;
+
+    public static string Find() => Look()
+        ?? throw new DirectoryNotFoundException("The baked content is missing. It belongs beside the program, in the folder 'content'.");
+
+    static string? Look()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
@@ -14,6 +20,6 @@ public static class ContentFolder
                     return content;
             }
         }
-        throw new DirectoryNotFoundException("The baked content is missing. It belongs beside the program, in the folder 'content'.");
+        return null;
     }
 }
