@@ -6,7 +6,7 @@ namespace SlimeFarm.ContentBuilder;
 /// </summary>
 static class PictureRules
 {
-    const int CatchFrames = 4;
+    const int CatchFrames = 4, GrowthStages = 4;
 
     /// <summary>Stands for a picture while records are baked: only its key is written.</summary>
     public static Sprite Named(string key) => new()
@@ -43,6 +43,10 @@ static class PictureRules
         DailyGiftGroup { SlimeRewards.Count: 0, FoodRewards.Count: 0 } gift => Of("Gift", gift.GroupType.ToString()),
         _ => [],
     };
+
+    /// <summary>What a crop looks like on a field, from just sown to ripe.</summary>
+    public static IEnumerable<string> Growth(Record record) =>
+        record is CropData ? Enumerable.Range(0, GrowthStages).Select(stage => $"Crops/{record.name}/{stage}") : [];
 
     static Sprite? Scenery(Record record) => record switch
     {

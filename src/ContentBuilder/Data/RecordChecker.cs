@@ -19,8 +19,8 @@ sealed class RecordChecker(RecordLibrary library, ContentParts parts, Problems p
             PictureRules.Complete(record, pictures);
             if (record.icon == null && PictureRules.Candidates(record) is { Count: > 0 } looked)
                 problems.Add(file, record.name, $"it has no icon: there is no picture '{string.Join("' or '", looked)}'");
-            if (record is CropData && !pictures.Contains($"Crops/{record.name}/0"))
-                problems.Add(file, record.name, $"nobody sees it grow: there are no pictures 'Crops/{record.name}/0' to '3'");
+            foreach (var missing in PictureRules.Growth(record).Where(stage => !pictures.Contains(stage)))
+                problems.Add(file, record.name, $"it can't be seen growing: there is no picture '{missing}'");
         }
         if (IsNamed(record))
             CheckTexts(record, file);

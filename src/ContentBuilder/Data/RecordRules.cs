@@ -17,6 +17,8 @@ static class RecordRules
         BuildingData building => Building(building),
         CropData crop => Crop(crop),
         FoodData food => Food(food),
+        DecorationData { ShouldPersist: true } decoration => [
+            (decoration.Depth != 0 || decoration.LawnShare != 0, "without Depth or LawnShare it stands on the lane, in everybody's way")],
         AIPlan plan => [
             (BehaviorKinds.CanOrder(plan.targetEBehavior), $"no line of {nameof(BehaviorKinds)} says how {plan.targetEBehavior} is done"),
             (plan.planName.Length > 0, "it needs a planName")],

@@ -65,7 +65,7 @@ public sealed class RecordBakerTests : IDisposable
     {
         Write("data/CropData.json", $$"""{ "Plum": { {{Gem}} } }""");
 
-        Assert.Contains("CropData.json: Plum: nobody sees it grow: there are no pictures 'Crops/Plum/0' to '3'", Bake());
+        Assert.Contains("CropData.json: Plum: it can't be seen growing: there is no picture 'Crops/Plum/3'", Bake());
     }
 
     static string Texts(params string[] keys) => JsonSerializer.Serialize(keys.ToDictionary(key => key, key => new { en = key, ko = key }));
