@@ -26,6 +26,7 @@ public sealed class SettingSwitch : UIComponentBase
     public override void Refresh(GameStage currentStage)
     {
         _switch.SetSilently(_isOn(currentStage.Data.Player.Context.Setting));
-        _switch.Tip = new UIToolTipTrigger("", GameLocalization.GetOrEmpty("Panel", $"Options.{_switch.Name}.Tip"));
+        var tip = GameLocalization.GetOrEmpty("Panel", $"Options.{_switch.Name}.Tip");
+        _switch.Tip = tip == "" ? null : new UIToolTipTrigger("", tip);
     }
 }
