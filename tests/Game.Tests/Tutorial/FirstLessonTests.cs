@@ -21,4 +21,23 @@ public sealed class FirstLessonTests
 
         Assert.True(Farms.Current.Data.Player.Context.Tutorial.IsCompleteStep("friend.hello", 1));
     }
+
+    [Fact]
+    public void TheGuestLeavesTheCropsAloneThatThePlayerIsAskedToGather()
+    {
+        using var game = new WholeGame();
+        Farms.BeginStory(game.Player);
+        var pupil = new Pupil(game.Player, float.PositiveInfinity, "");
+        for (var patience = 200; patience > 0 && Pupil.Target?.Thing is not StagePropFood; patience--)
+            pupil.Act();
+        game.Player.Wait(1); // the last one falls
+        var crops = Farms.Current.Data.Props.GetPropsOfType<StagePropFood>().ToArray();
+        Assert.NotEmpty(crops);
+
+        for (var seconds = 0; seconds < 90; seconds++)
+        {
+            game.Player.Wait(1);
+            Assert.DoesNotContain(crops, static crop => crop.IsReserved || !crop.IsValid);
+        }
+    }
 }

@@ -51,7 +51,8 @@ public sealed class CarryCropToWindmillCommand : CompositeCommand
             new SearchOption<StagePropFood>
             {
                 Reservable = true,
-                CustomFilter = static food => food is { FoodData.StoreBuildingType: EBuildingType.Windmill, IsPossibleToArchive: true },
+                CustomFilter = static food =>
+                    food is { FoodData.StoreBuildingType: EBuildingType.Windmill, IsPossibleToArchive: true, IsLeftToPlayer: false },
             },
             (food, _) => FetchCrop(food)));
     }

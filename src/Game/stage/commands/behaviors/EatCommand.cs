@@ -20,7 +20,7 @@ public sealed partial class EatCommand : CompositeCommand
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StagePropFood>(
         new SearchOption<StagePropFood>
         {
-            Reservable = true, CustomFilter = food => Actor.GetSideDistance(food.GetLocalPosition()) < Reach,
+            Reservable = true, CustomFilter = food => !food.IsLeftToPlayer && Actor.GetSideDistance(food.GetLocalPosition()) < Reach,
         },
         Choose));
 

@@ -27,6 +27,11 @@ public sealed class StagePropFood : StagePropEdible<StagePropFood.PropInstancePr
     /// <summary>May be carried back into a storage building.</summary>
     public bool IsPossibleToArchive => _properties.IsPossibleToArchive && !IsBitten;
 
+    /// <summary>A lesson asks the player to click it: no slime should stand on it then, or carry it off.</summary>
+    public bool IsLeftToPlayer =>
+        GetTutorialTargetId() is { } id && TutorialGateRouter.Current!.GetMode() == TutorialInputMode.AllowOnlyIds
+        && TutorialGateRouter.Current.IsAllowed(id);
+
     public void SetIsPossibleToArchive(bool isPossible) => _properties.IsPossibleToArchive = isPossible;
 
     public override void Setup(StageObjectRoot root)
