@@ -41,6 +41,13 @@ public sealed class WindmillPanelTests
         PlayedFarm.Pass(1.5f);
         PlayedFarm.Click("HarvestAll");
         Assert.True(ripe.IsEmpty());
+
+        laboratory.GetOrAddLaboratoryItem(ESlimeLabEffectType.FarmField_BulkManagement_Ploting).Level = 1;
+        PlayedFarm.Pass(1.5f);
+        PlayedFarm.Click("PlantAll");
+        PlayedFarm.Pass(0.5f);
+        var price = Ui.Find<UIFarmFieldSelectCropItem>()!.EnumerateAll().OfType<Price>().Single();
+        Assert.Equal($"{2 * FieldFarm.Carrots.GetPricePurhcaseByGem()}", price.EnumerateAll().OfType<Text>().Single().Value);
     }
 
     static bool IsEnabled(string name) => Ui.Find(name)!.IsEnabled;

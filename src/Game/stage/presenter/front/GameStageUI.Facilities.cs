@@ -30,11 +30,11 @@ public sealed partial class GameStageUI
             guide.ShowBuildingLongClickMessage(show);
     }
 
-    /// <summary>Offers every crop that the farm is ready for.</summary>
+    /// <summary>Offers every crop that the farm is ready for, to a field or to all that are empty.</summary>
     public void ShowSelectCrop_ForFarmField(bool show, Data_FarmField? dataFarmField, Action<CropData> onSelectItem)
     {
         var crops = GetPossibleCrops().ToArray();
-        ShowSelectCrop(show, onSelectItem, dataFarmField == null ? [crops] : [crops, dataFarmField]);
+        ShowSelectCrop(show, onSelectItem, [crops, (object?)dataFarmField ?? Logic.CountEmptyFields()]);
     }
 
     /// <summary>The same, without those that don't grow under glass.</summary>

@@ -10,7 +10,9 @@ public sealed partial class GameStageLogic
     /// <summary>Some field waits to be harvested.</summary>
     public bool HasFarmFieldHarvest() => Array.Exists(GetFields(null, isBulk: true), static field => field.IsDone);
 
-    public bool HasFarmFieldEmpty() => Array.Exists(GetFields(null, isBulk: true), static field => field.IsEmpty());
+    public bool HasFarmFieldEmpty() => CountEmptyFields() > 0;
+
+    public int CountEmptyFields() => GetFields(null, isBulk: true).Count(static field => field.IsEmpty());
 
     /// <summary>Lets the player choose what to plant.</summary>
     public void FarmFieldPlanting(Data_FarmField? dataFarmField, bool msgIsBulk) => UI.ShowSelectCrop_ForFarmField(

@@ -5,6 +5,7 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
 {
     CropData[] _crops = [];
     Data_FarmField? _field;
+    int _fields = 1;
 
     public UIPanelSelectCropPresenter() => View.Chosen = crop =>
     {
@@ -18,6 +19,7 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
     protected override void OnSetupCustomParameters()
     {
         TryGetParameter(out _field);
+        _fields = TryGetParameter(out int fields) ? fields : 1;
         if (Require<CropData[]>(out var crops))
             _crops = crops;
     }
@@ -35,7 +37,7 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
             return;
         }
         View.Text_TodaySpecialCrops.Visible = _crops.Any(crop => FindBuff(crop) != null);
-        foreach (var cell in View.Fill(_crops, ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem)))
+        foreach (var cell in View.Fill(_crops, _fields, ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem)))
         {
             if (FindBuff(cell.CropData!) is { } buff)
                 cell.SetupBuff(buff, ctx.Data.MasterData.DefaultPlantData.GetTierByBuff(buff));

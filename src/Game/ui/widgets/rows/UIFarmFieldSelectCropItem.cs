@@ -21,20 +21,24 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
 
     public CropData? CropData { get; private set; }
 
-    public void Setup(CropData crop, int ownedGems)
+    /// <param name="crop">The crop.</param>
+    /// <param name="fields">So many are planted at once; the price is that of all.</param>
+    /// <param name="ownedGems">For its colour.</param>
+    public void Setup(CropData crop, int fields, int ownedGems)
     {
         CropData = crop;
+        var price = fields * crop.GetPricePurhcaseByGem();
         var id = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
         new TutorialUiId(this).ResetId(id);
         Show(crop);
-        Price.Set(crop.GetPricePurhcaseByGem(), ownedGems);
+        Price.Set(price, ownedGems);
         _bonusTier.Visible = _starGrade.Visible = false;
         Tip = new UIToolTipTrigger(crop.GetObjectName(), Describe(crop)) { CustomData = new(Crop: crop) };
         Visible = true; // the lock of the crop that was here before may have hidden the cell
         _contentLock.ResetContentId(id);
         ShowLocked(_contentLock.IsLocked);
         if (IsLocked)
-            Price.SetFlat(crop.GetPricePurhcaseByGem());
+            Price.SetFlat(price);
     }
 
     /// <summary>Marks the crop that its field rewards today.</summary>
