@@ -158,6 +158,21 @@ public sealed class SlimeBehaviorTests
     }
 
     [Fact]
+    public void NobodyGoesOnTalkingInTheHand()
+    {
+        var (slime, partner) = (AddSlime(Aside, EEatingPattern.Direct), AddSlime(Aside + 1, EEatingPattern.Direct));
+        var talk = new TalkWithCommand();
+        slime.CommandRunner.Enqueue(talk);
+        PlayedFarm.PassUntil(() => partner.FSMBehavior.Is(EBehaviorType.TalkWith));
+
+        partner.OnDragDirection(Vector2.UnitX, distance: 500);
+        PlayedFarm.Pass(0.5f);
+
+        Assert.Equal((EStageCommandState.Failed, false), (talk.State, partner.FSMBehavior.Is(EBehaviorType.TalkWith)));
+        Assert.True(partner.BehaviorAI.IsBehaviorLocked);
+    }
+
+    [Fact]
     public void ADanceInBetweenLeavesTheSickToThemselves()
     {
         var (slime, dance) = (AddSlime(Aside, EEatingPattern.Direct), new PlayDanceCommand());

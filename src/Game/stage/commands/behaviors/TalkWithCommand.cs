@@ -16,10 +16,10 @@ public sealed class TalkWithCommand : CompositeCommand
     protected override void Begin() => Steps.Enqueue(new FindObjectCommand<StageActor_Slime>(
         new SearchOption<StageActor_Slime> { Reservable = true, CustomFilter = IsOpenToTalk }, (nearest, _) => Meet(nearest)));
 
-    /// <summary>The partner may go, or be sent away: to bed, for one.</summary>
+    /// <summary>The partner may go, or be sent away: to bed, for one. The player may lift one of them.</summary>
     protected override void Watch()
     {
-        if (_partner is { IsValid: false } or { CommandRunner.IsRunning: true })
+        if (_partner is { IsValid: false } or { CommandRunner.IsRunning: true } or { Hold: > EHold.Absorbed })
             Cancel();
     }
 
