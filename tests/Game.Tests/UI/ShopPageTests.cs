@@ -243,6 +243,25 @@ public sealed class ShopPageTests : IDisposable
         Click("Close");
         OpenRestaurant();
         Assert.Null(Ui.Find("TakeFoodSalad"));
+        Assert.Contains(Shown<PanelText>(), static text => text.Value == GameLocalization.Get("Panel", "Restaurant.NothingInStock"));
+    }
+
+    [Fact]
+    public void AnOrderIsRedOnlyAsLongAsSomethingIsMissing()
+    {
+        var (dish, crops) = (Food(EItemType.Food_Baguette), Farms.Find("Windmill").Inventory);
+        crops.Clear();
+        OpenRestaurant();
+        Click("CookBaguette");
+        Click("CookBaguette"); // it waits behind the first
+        Assert.Equal([Theme.Alert, Theme.Alert], Colors());
+
+        foreach (var (type, count) in dish.CookingIngredients)
+            crops.AddItem(type, 2 * count);
+        Assert.DoesNotContain(Theme.Alert, Colors());
+
+        Color[] Colors() => [.. Shown<UIRestaurantCookingSlotItem>()
+            .Select(static order => order.EnumerateAll().OfType<IngredientCount>().First().EnumerateAll().OfType<Text>().Single().Color)];
     }
 
     [Fact]

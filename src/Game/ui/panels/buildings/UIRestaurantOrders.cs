@@ -7,6 +7,7 @@ public sealed class UIRestaurantOrders : UIComponentBase
     readonly RowPool<UIRestaurantCookingSlotItem> _cookingSlotPool;
     readonly ScrollPane _pane;
     Data_BuildingRestaurant? _record;
+    GameItemInventory? _materials;
 
     public UIRestaurantOrders()
     {
@@ -28,9 +29,20 @@ public sealed class UIRestaurantOrders : UIComponentBase
     {
         if (!currentStage.Data.Props.TryGetFirst(EBuildingType.Restaurant, out var restaurant))
             return;
-        var record = _record = currentStage.Data.Contents.Context.RestaurantController.GetOrAddInstanceData(restaurant.InstanceID)!;
+        var kitchens = currentStage.Data.Contents.Context.RestaurantController;
+        var (record, materials) = (_record, _materials) =
+            (kitchens.GetOrAddInstanceData(restaurant.InstanceID)!, kitchens.GetMaterialsInventory());
         ListenWhileShown(
-            () => record.OnCookingSlotUpdated += OnCookingSlotUpdated, () => record.OnCookingSlotUpdated -= OnCookingSlotUpdated);
+            () =>
+            {
+                record.OnCookingSlotUpdated += OnCookingSlotUpdated;
+                materials?.OnItemCountUpdated += OnItemCountUpdated;
+            },
+            () =>
+            {
+                record.OnCookingSlotUpdated -= OnCookingSlotUpdated;
+                materials?.OnItemCountUpdated -= OnItemCountUpdated;
+            });
         SetupCookingSlots();
     }
 
@@ -42,6 +54,8 @@ public sealed class UIRestaurantOrders : UIComponentBase
         if (_cookingSlotPool.Taken.Count > 0)
             Changed?.Invoke();
     }
+
+    void OnItemCountUpdated(EItemType type, int count) => SetupCookingSlots();
 
     void OnCookingSlotUpdated()
     {
@@ -64,7 +78,7 @@ public sealed class UIRestaurantOrders : UIComponentBase
         {
             Services.Get<MasterData>().FoodData.TryGetData(orders[i].FoodGuid, out var food);
             var row = i < _cookingSlotPool.Taken.Count ? _cookingSlotPool.Taken[i] : _cookingSlotPool.Get();
-            row.Setup(new UIRestaurantCookingSlotItem.ItemData(_record, orders[i], food));
+            row.Setup(new UIRestaurantCookingSlotItem.ItemData(_record, orders[i], food, _materials));
         }
         _textNoCooking.Visible = orders.Count == 0;
     }

@@ -41,8 +41,6 @@ public abstract class InventoryGrid : UIComponentBase
     /// <summary>What gets a cell, in the order of the cells.</summary>
     protected virtual IEnumerable<EItemType> List(GameItemInventory store) => InStock(store).Order();
 
-    protected virtual bool IsEmpty(GameItemInventory store) => _cells.Taken.Count == 0;
-
     protected static IEnumerable<EItemType> InStock(GameItemInventory store) =>
         store.Items.Keys.Where(type => store.GetItemCount(type) > 0);
 
@@ -58,7 +56,7 @@ public abstract class InventoryGrid : UIComponentBase
             cell.SetToolTipText($"<b>{food.GetObjectName()}</b>\n{UIShopFoodItem.Describe(food)}\n\n{howToServe}", food);
         }
         _gridView.Visible = _cells.Taken.Count > 0;
-        _goNotiEmptyInventory.Visible = IsEmpty(store);
+        _goNotiEmptyInventory.Visible = !_gridView.Visible;
     }
 
     /// <summary>A second click puts the food back.</summary>

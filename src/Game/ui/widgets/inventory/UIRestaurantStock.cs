@@ -10,7 +10,5 @@ public sealed class UIRestaurantStock()
 
     protected override IEnumerable<EItemType> List(GameItemInventory store) => _listed = [.. _listed.Union(InStock(store))];
 
-    protected override bool IsEmpty(GameItemInventory store) => store.IsEmpty;
-
     protected override void OnHidden() => _listed = [];
 }

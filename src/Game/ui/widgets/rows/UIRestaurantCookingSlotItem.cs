@@ -162,16 +162,26 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
         foreach (var (type, need) in slot.NeedMaterials)
         {
             var used = slot.UsedMaterials.GetValueOrDefault(type);
-            _materialCounts.Get().Set(type, used < need ? $"{used}/{need}" : $"{used}", used >= need);
+            if (used >= need)
+                _materialCounts.Get().Set(type, $"{used}", isEnough: true);
+            else
+                _materialCounts.Get().Set(type, $"{used}/{need}", isEnough: IsInStock(type, need - used) ? null : false);
         }
     }
+
+    /// <summary>The kitchen fetches it as soon as it is the order's turn.</summary>
+    bool IsInStock(EItemType type, int count) => CookingItemData!.Materials?.HasItem(type, count) == true;
 
     /// <summary>There is room for one; the others are red in the row below.</summary>
     static string NameFirstMissing(CookingSlot slot) => GameLocalization.GetItemName(
         slot.NeedMaterials.First(need => slot.UsedMaterials.GetValueOrDefault(need.Key) < need.Value).Key);
 
     /// <summary>An order and its dish; none when the game does not know the dish any more.</summary>
-    public sealed record ItemData(Data_BuildingRestaurant Kitchen, CookingSlot CookingSlot, FoodData? FoodData)
+    /// <param name="Kitchen">Where it is cooked.</param>
+    /// <param name="CookingSlot">The order.</param>
+    /// <param name="FoodData">The dish.</param>
+    /// <param name="Materials">Where the ingredients lie; none without a windmill.</param>
+    public sealed record ItemData(Data_BuildingRestaurant Kitchen, CookingSlot CookingSlot, FoodData? FoodData, GameItemInventory? Materials)
     {
         public int Count => CookingSlot.RequestItemCount;
     }

@@ -46,7 +46,7 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
     public override void Refresh()
     {
         var time = TimeUtils.GetRemainTimeString((int)StagePropBuilding_SlimeTrap.AttractTimeWithoutFood);
-        _hint.Value = GameLocalization.Get("Panel", _sheet.Visible ? "Trap.ChooseABait" : "Trap.DishesAreBait");
+        _hint.Value = GameLocalization.Get("Panel", _stock?.GetTotalCount() > 0 ? "Trap.ChooseABait" : "Trap.DishesAreBait");
         _buttonNoUseFood.Label = GameLocalization.Get("Panel", "Trap.NoBait", new TextArgs { ["time"] = time });
     }
 
