@@ -95,8 +95,11 @@ public sealed class SlimeCardTests : IDisposable
         Click("Hud.Slimes");
         Click($"Slime{slime.InstanceID}");
         Click("RenameSlime");
-        ((InputField)Ui.Find("SlotName")!).Value = "Pudding";
-        ((Pressable)Ui.Find("Ok")!).Click();
+        Type("  "); // in place of the old name
+        _game.Player.Press(Key.Return);
+        Assert.Equal((oldName, true), (slime.ObjectName, Panels.IsShow(EUIPanel.StageActorNameChanger)));
+        Type("Pudding ");
+        _game.Player.Press(Key.Return);
         Assert.Equal((true, false), (Says("Pudding"), Says(oldName)));
     }
 
@@ -113,6 +116,24 @@ public sealed class SlimeCardTests : IDisposable
             slime.Despawn();
         _game.Player.Step();
         Assert.Equal((false, false), (Panels.IsShow(EUIPanel.StageActorSlimeViewer), Ui.Find("SlimeDetails") != null));
+    }
+
+    [Fact]
+    public void OnlyWhoIsAwakeIsOfferedToTheMergeMachine()
+    {
+        using var loop = FrameLoop.Enter();
+        var kind = _stage.Data.MasterData.ActorData.SlimeDataList.First(static kind => kind is { ShouldPersist: true, IsMergeable: true });
+        _stage.Logic.TrySpawnSlime(kind, ERarity.Common, Vector2.Zero, Vector2.One, isIntroduced: false).Forget("Adding a grown-up");
+        _game.Player.Wait(1);
+        var slime = Slimes.Single(slime => slime.Data == kind);
+        WorldMessageBroker.Publish(new ShowStageObjectHud(slime));
+        Click("SlimeDetails");
+        var button = Ui.Find<UICommonManageSlimeDetail>()!.EnumerateAll().Single(static part => part.Name == "MergeSlime");
+        Assert.True(button.IsShown);
+
+        slime.Context.BungalowInstanceId = 1;
+        _game.Player.Wait(1.1f);
+        Assert.False(button.IsShown);
     }
 
     [Fact]
@@ -170,6 +191,12 @@ public sealed class SlimeCardTests : IDisposable
 
     void Greet(SlimeData kind) =>
         _stage.UI.Show(EUIPanel.StageActorSlimeNew, kind, ERarity.Mythic, _stage.Data.Player.Context.SlimeBook);
+
+    void Type(string text)
+    {
+        Input.FeedText(text);
+        _game.Player.Step();
+    }
 
     void Click(string name)
     {

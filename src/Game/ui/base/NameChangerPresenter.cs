@@ -14,11 +14,16 @@ public abstract class NameChangerPresenter<TView> : UIPresenterBase<TView> where
 
     protected abstract void Accept(string name);
 
-    protected override void OnShow() => View.InputField.TakeFocus();
+    /// <summary>Who begins to type replaces the old name.</summary>
+    protected override void OnShow()
+    {
+        View.InputField.TakeFocus();
+        View.InputField.SelectAll();
+    }
 
     void Confirm()
     {
-        var name = View.InputField.Value;
+        var name = View.InputField.Value.Trim();
         if (name.Length is < Shortest or > Longest)
         {
             Managers.UI.Interactions.ShowNotiBox(GameLocalization.GetDefault("SetNameLengthLimit"));

@@ -192,7 +192,7 @@ public sealed partial class UICommonManageSlimeDetail : UIComponentBase
         _imageSlimeIcon.Show(_slime);
         _mutant.Visible = _slime.Context.IsColorMutation;
         _buttonEvolve.Visible = _slime.SlimeData.EvolveData != null;
-        _buttonMerge.Visible = _slime.SlimeData.IsMergeable;
+        _buttonMerge.Visible = _slime.SlimeData.IsMergeable && !_slime.Context.IsInBungalow; // the machine calls nobody out of bed
         _textName.Value = _slime.ObjectName;
         _starGrade.SetGrade(_slime.SlimeData.StarGrade);
         _toggleFavorite.Color = _slime.Context.IsFavorite ? JellyColor.Leaf : JellyColor.Milk;
