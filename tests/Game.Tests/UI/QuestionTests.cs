@@ -38,6 +38,25 @@ public sealed class QuestionTests
         Assert.False(_ui.IsShow(panel));
     }
 
+    [Theory]
+    [InlineData(EUIPanel.MessageBox)]
+    [InlineData(EUIPanel.DialogBox)]
+    public void EnterMeansOkAlsoAfterAClickBesideTheQuestion(EUIPanel panel)
+    {
+        using var loop = FrameLoop.Enter();
+        var answer = Ask(panel);
+        Pass(1);
+        Input.FeedPointer(new Vector2(5, 5));
+        Input.FeedButton(PointerButton.Left, true);
+        Pass(0.1f);
+        Input.FeedButton(PointerButton.Left, false);
+        Pass(0.1f);
+        Assert.Null(Answer(answer));
+
+        Press(Key.Return);
+        Assert.True(Answer(answer));
+    }
+
     [Fact]
     public void WhoAnswersWithTheKeyboardGoesOnWhereHeWas()
     {

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>A sheet in the middle of the dimmed screen with something to answer. Derived classes fill in the words.</summary>
-public abstract class UIPanelQuestionView : UIViewBase
+public abstract class UIPanelQuestionView : UIViewBase, IUpdate
 {
     protected UIPanelQuestionView()
     {
@@ -35,6 +35,13 @@ public abstract class UIPanelQuestionView : UIViewBase
         new() { Anchors = Anchors.Fill, Padding = new Edges(36, 44, 36, 36), Spacing = 32, Align = Align.Stretch };
 
     protected Column Words { get; } = new() { Grow = 1, Spacing = 24 };
+
+    /// <summary>A click beside the buttons has ended the focus: Enter means OK all the same.</summary>
+    public void Update()
+    {
+        if (Ui.Focused == null && ButtonOk.IsInReach)
+            ButtonOk.TakeFocus();
+    }
 
     public void SetQuestion(QuestionMessage message)
     {
