@@ -1,4 +1,5 @@
 using SlimeFarm.Game.Tests.Rules;
+using SlimeFarm.Game.Tests.Slimes;
 using static SlimeFarm.Data_BuildingSlimeMerge.ESlimeMergeState;
 
 namespace SlimeFarm.Game.Tests.Buildings;
@@ -29,9 +30,11 @@ public sealed class SlimeMergeTests
         Assert.Equal((MergeCompleted, _strays), (Record.State, _farm.Slimes.Count));
 
         _farm.ComeBack();
+        var cards = SlimeYard.Listen<ShowStageObjectHud>();
         PlayedFarm.Do(_farm.Find(EBuildingType.SlimeMerge).OnMouseLeftUp);
         PlayedFarm.Pass(1);
         Assert.Equal((None, _strays + 1), (Record.State, _farm.Slimes.Count));
+        Assert.Equal(SlimeHouses.Child, Assert.Single(cards).Actor!.Data);
         Assert.Contains(_farm.Slimes, static slime => slime.Data == SlimeHouses.Child);
     }
 

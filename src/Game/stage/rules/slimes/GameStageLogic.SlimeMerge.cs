@@ -108,6 +108,7 @@ public sealed partial class GameStageLogic
         Effect.ShowSlimeJumpIntoTheWorld(slime);
         Effect.ShowSlimeMergeCompleteEffect(slime);
         Player.Statistics.AddSlimeFusion(1);
+        WorldMessageBroker.Publish(new ShowStageObjectHud(slime)); // a kind that the player knows gets no other card
     }
 
     bool MergeByCase(StageActor_Slime left, StageActor_Slime right, int stars)
