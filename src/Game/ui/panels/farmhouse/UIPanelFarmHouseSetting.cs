@@ -14,4 +14,10 @@ public sealed class UIPanelFarmHouseSettingView : UIViewBase
     }
 }
 
-public sealed class UIPanelFarmHouseSettingPresenter : UIPresenterBase<UIPanelFarmHouseSettingView>;
+/// <summary>The farm stands still meanwhile, and goes on however the panel goes away.</summary>
+public sealed class UIPanelFarmHouseSettingPresenter : UIPresenterBase<UIPanelFarmHouseSettingView>
+{
+    protected override void OnShow() => Ctx?.Presenter.StopTimer();
+
+    protected override void OnHide() => Ctx?.Presenter.ResumeTimer();
+}
