@@ -18,7 +18,7 @@ public sealed class UICropsStandItem : HalfCard
 
     public UICropsStandItem()
     {
-        Facts.Spacing = 2;
+        Facts.Spacing = 5;
         foreach (var thing in _peeping)
             Well.Children.Insert(0, thing);
         Facts.Children.Add(_contents.Parent);
