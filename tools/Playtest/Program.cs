@@ -12,6 +12,8 @@ var commands = new Dictionary<string, (string Arguments, string Purpose, Func<Ar
     ["sounds"] = (
         "DIR [--only WORD]", "writes every sound and tune as WAV, with how loud it is, when it begins, and how far the melody stands out",
         Sounds.Run),
+    ["listen"] = (
+        "DIR [--minutes N] [--seed S]", "records a farm that is left alone; fails when two sounds of a kind begin at once", Listen.Run),
     ["measure"] = ("[--minutes N] [--seed S]", "times, memory and garbage, one a line", Measure.Run),
     ["soak"] = (
         "[--days N] [--seed S] [--slimes N] [--pictures DIR] [--note FILE]",

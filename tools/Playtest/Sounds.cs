@@ -19,7 +19,7 @@ static class Sounds
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(sounds, file), null);
             if (IsMeant(name))
-                Write(folder, name, SoundClip.TryLoad(file)!, static sound => sound.Loudest);
+                Write(folder, name, SoundClip.TryLoad(sounds, name)!, static sound => sound.Loudest);
         }
         var book = new MusicBook(content);
         foreach (var title in book.Titles.Where(IsMeant))

@@ -25,7 +25,7 @@ static class EffectRenderer
         SetLevel(samples, recipe.KeepsLevel);
         if (!recipe.Loops)
             FadeOut(samples);
-        return new SoundClip(1, Rate, samples.Length, () => Array.ConvertAll(samples, SoundClip.ToSample));
+        return new SoundClip(key, 1, Rate, samples.Length, () => Array.ConvertAll(samples, SoundClip.ToSample));
     }
 
     static void AddLayer(SoundLayer layer, ToneSynth synth, float semitones, Span<float> samples)

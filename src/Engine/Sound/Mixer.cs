@@ -11,8 +11,13 @@ public static class Mixer
     /// <summary>Every sound alone is nearly at full level: several need room.</summary>
     const float Headroom = 0.6f;
 
-    /// <summary>More of one sound at once only add loudness.</summary>
-    const int MostAlike = 3;
+    /// <summary>
+    /// Sounds of one kind that are asked for at once, such as a heap of gems that is picked up, are heard one after the other, so many
+    /// seconds apart, and no more than a few of them: together they clang.
+    /// </summary>
+    const float Apart = 0.09f;
+
+    const int MostAlike = 4;
 
     static readonly Limiter Limiter = new();
     static readonly Lock Guard = new();
@@ -28,18 +33,20 @@ public static class Mixer
     /// <summary>0 is silent, 1 is full; a change is heard at once.</summary>
     public static void SetVolume(VolumeGroup group, float volume) => Volumes[(int)group] = Math.Clamp(volume, 0, 1);
 
-    /// <summary>A sound that is heard several times already is not played once more: its voice has ended at once.</summary>
+    /// <summary>A sound whose like is heard several times already is not played: its voice has ended at once.</summary>
     public static Voice Play(SoundClip clip, VolumeGroup group, float volume = 1, float pitch = 1, bool loop = false)
     {
-        var voice = new Voice(clip, group) { Volume = volume, Pitch = Math.Max(0.01f, pitch), Loop = loop };
+        pitch = Math.Max(0.01f, pitch);
         lock (Guard)
         {
-            if (loop || CountPlaying(clip) < MostAlike)
+            var (alike, wait) = loop ? (0, 0) : FindTurn(clip.Kind);
+            var voice = new Voice(clip, group) { Volume = volume, Pitch = pitch, Loop = loop, Position = -wait * pitch };
+            if (alike < MostAlike)
                 Voices.Add(voice);
             else
                 voice.Stop();
+            return voice;
         }
-        return voice;
     }
 
     public static Voice[] Playing()
@@ -87,11 +94,17 @@ public static class Mixer
         Master = 1;
     }
 
-    static int CountPlaying(SoundClip clip)
+    /// <summary>How many of a kind play or wait, and how many seconds the next has to wait for its turn.</summary>
+    static (int Alike, float Wait) FindTurn(string kind)
     {
-        var count = 0;
+        var (alike, wait) = (0, 0f);
         foreach (var voice in Voices)
-            count += voice.Clip == clip && voice.IsPlaying ? 1 : 0;
-        return count;
+        {
+            if (!voice.IsPlaying || voice.Clip.Kind != kind)
+                continue;
+            alike++;
+            wait = Math.Max(wait, Apart - voice.Position / voice.Pitch);
+        }
+        return (alike, wait);
     }
 }

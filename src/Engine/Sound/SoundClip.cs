@@ -4,11 +4,14 @@ using System.Runtime.InteropServices;
 namespace SlimeFarm.Engine;
 
 /// <summary>A sound of one or two channels, with samples of 16 bits.</summary>
-public sealed class SoundClip(int channels, int sampleRate, int length, Func<short[]> make)
+public sealed class SoundClip(string name, int channels, int sampleRate, int length, Func<short[]> make)
 {
     const int HeaderSize = 44;
 
     readonly Lazy<short[]> _samples = new(make);
+
+    /// <summary>The title of a tune, or the key of a sound without its number: variants are of one kind.</summary>
+    public string Kind { get; } = name.TrimEnd([.. "0123456789"]);
 
     public int Channels => channels;
 
@@ -27,14 +30,15 @@ public sealed class SoundClip(int channels, int sampleRate, int length, Func<sho
     public static short ToSample(float level) => (short)MathF.Round(Math.Clamp(level, -1, 1) * short.MaxValue);
 
     /// <summary>Null when there is no such file or it is no sound: silence is better than an error.</summary>
-    public static SoundClip? TryLoad(string file)
+    public static SoundClip? TryLoad(string folder, string key)
     {
+        var file = Path.Combine(folder, key + ".wav");
         try
         {
             if (!File.Exists(file))
                 return null;
             var bytes = File.ReadAllBytes(file);
-            return bytes.Length > HeaderSize && bytes.AsSpan(0, 4).SequenceEqual("RIFF"u8) ? Read(bytes) : null;
+            return bytes.Length > HeaderSize && bytes.AsSpan(0, 4).SequenceEqual("RIFF"u8) ? Read(bytes, key) : null;
         }
         catch (IOException e)
         {
@@ -63,10 +67,11 @@ public sealed class SoundClip(int channels, int sampleRate, int length, Func<sho
         to.Write(MemoryMarshal.AsBytes(Samples.AsSpan()));
     }
 
-    static SoundClip Read(byte[] file)
+    static SoundClip Read(byte[] bytes, string key)
     {
-        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(HeaderSize)).ToArray();
-        var channels = BinaryPrimitives.ReadInt16LittleEndian(file.AsSpan(22));
-        return new SoundClip(channels, BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(24)), samples.Length / channels, () => samples);
+        var samples = MemoryMarshal.Cast<byte, short>(bytes.AsSpan(HeaderSize)).ToArray();
+        var channels = BinaryPrimitives.ReadInt16LittleEndian(bytes.AsSpan(22));
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(24));
+        return new SoundClip(key, channels, rate, samples.Length / channels, () => samples);
     }
 }

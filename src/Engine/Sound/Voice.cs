@@ -26,11 +26,11 @@ public sealed class Voice
 
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>Seconds from the start of the clip.</summary>
+    /// <summary>Seconds from the start of the clip; negative while it waits for its turn.</summary>
     public float Position
     {
         get => (float)(_at / Clip.SampleRate);
-        set => _at = Math.Clamp(value, 0, Clip.Seconds) * Clip.SampleRate;
+        set => _at = Math.Min(value, Clip.Seconds) * Clip.SampleRate;
     }
 
     public void Stop() => IsPlaying = false;
@@ -44,6 +44,11 @@ public sealed class Voice
         volume *= Volume / 32768f;
         for (var i = 0; i < stereo.Length && IsPlaying; i += 2)
         {
+            if (_at < 0)
+            {
+                Forward(step);
+                continue;
+            }
             var (now, part) = ((int)_at, (float)(_at - (int)_at));
             var next = now + 1 < length ? now + 1 : Loop ? 0 : now;
             var left = samples[now * channels] + (samples[next * channels] - samples[now * channels]) * part;

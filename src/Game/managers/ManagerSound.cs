@@ -6,10 +6,6 @@ public sealed class ManagerSound
     /// <summary>The same sound again within this time is not heard.</summary>
     const double Repeat = 0.1;
 
-    /// <summary>More variants of one sound at once are only noise: when a show begins, every slime has something to say.</summary>
-    const int MostSiblings = 4;
-
-    readonly List<(string Family, Voice Voice)> _playing = [];
     readonly Dictionary<string, SoundClip?> _clips = [];
     readonly Dictionary<string, double> _lastPlayed = [];
 
@@ -65,16 +61,19 @@ public sealed class ManagerSound
         if (_lastPlayed.TryGetValue(key, out var last) && now - last < Repeat)
             return null;
         if (!_clips.TryGetValue(key, out var clip))
-            _clips[key] = clip = SoundClip.TryLoad(Path.Combine(Assets.Folder, "sound", key + ".wav"));
+            _clips[key] = clip = Load(key);
         if (clip == null)
             return null;
-        var family = key.TrimEnd([.. "0123456789"]);
-        _playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
-        if (_playing.Count(sound => sound.Family == family) >= MostSiblings)
-            return null;
         _lastPlayed[key] = now;
-        var voice = Mixer.Play(clip, group, volume, pitch, loop);
-        _playing.Add((family, voice));
-        return voice;
+        return Mixer.Play(clip, group, volume, pitch, loop);
+    }
+
+    /// <summary>What isn't there stays silent, and is named once.</summary>
+    static SoundClip? Load(string key)
+    {
+        var clip = SoundClip.TryLoad(Path.Combine(Assets.Folder, "sound"), key);
+        if (clip == null)
+            Log.Error($"There is no sound '{key}'.");
+        return clip;
     }
 }

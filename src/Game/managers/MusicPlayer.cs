@@ -6,6 +6,9 @@ public sealed class MusicPlayer
     const string LastPlayedKey = "MusicPlayer_LastPlayedIndex";
     const float CrossFade = 1;
 
+    /// <summary>Music that is lowered below this is not heard.</summary>
+    const float Faint = 0.1f;
+
     readonly Preferences _preferences;
     readonly Lazy<MusicBook> _book = new(static () => new MusicBook(Assets.Folder));
     Voice? _voice;
@@ -45,12 +48,16 @@ public sealed class MusicPlayer
     /// <summary>Starts the music where the playlist stands.</summary>
     public Task Play(CancellationToken token = default) => IsPlaying ? Task.CompletedTask : SwitchTo(_index, token);
 
-    /// <summary>The calm tunes are for the night, the others for the day. A tune that the player repeats or has paused stays.</summary>
-    public Task SetNight(bool isNight, CancellationToken token = default)
+    /// <summary>
+    /// The calm tunes are for the night, the others for the day. A tune that the player repeats or has paused stays; a new one waits until
+    /// its beginning can be heard.
+    /// </summary>
+    public async Task SetNight(bool isNight, CancellationToken token = default)
     {
         _isNight = isNight;
-        return IsPaused || LoopBGMData != null || CurrentBGM is not { } tune || IsForNow(tune)
-            ? Task.CompletedTask : SwitchTo(FindNext(), token);
+        await Wait.Until(() => _ducks == 0, token);
+        if (!IsPaused && LoopBGMData == null && CurrentBGM is { } tune && !IsForNow(tune))
+            await SwitchTo(FindNext(), token);
     }
 
     /// <summary>Starts one tune and goes on from it.</summary>
@@ -127,10 +134,11 @@ public sealed class MusicPlayer
             _preferences.Set(LastPlayedKey, index);
             var clip = _book.Value.Find(Playlist[index].title);
             if (clip != null && Mixer.HasSpeakers)
-                await Task.Run(() => clip.Samples, token); // takes up to a second, and nobody else needs them
-            var isOver = _voice is not { IsPlaying: true };
+                await Worker.Run(() => clip.Samples); // takes up to a second, and nobody else needs them
+            var isHeard = _voice is { IsPlaying: true, IsPaused: false, Volume: > Faint };
             FadeOut(_voice, CrossFade);
-            _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, isOver ? _level : 0); // a fade would swallow the first notes
+            var volume = isHeard ? 0 : _level; // out of silence, a fade would swallow the first notes
+            _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, volume);
             (IsPlaying, IsPaused) = (_voice != null, false);
             FadeTo(_level, CrossFade);
         }
@@ -142,7 +150,7 @@ public sealed class MusicPlayer
 
     void FollowOn()
     {
-        if (!IsPlaying || _isSwitching || _voice is { IsPlaying: true })
+        if (!IsPlaying || _isSwitching || _ducks > 0 || _voice is { IsPlaying: true })
             return;
         var next = LoopBGMData == CurrentBGM && CurrentBGM != null ? _index : FindNext();
         SwitchTo(next, default).Forget("Changing the music");

@@ -179,7 +179,9 @@ public sealed class OptionTests : IDisposable
     {
         Mixer.HasSpeakers = true; // or no tune would have to be played into memory first
         var music = Services.Get<ManagerSound>().MusicPlayer;
-        OpenOptions("MusicPlayer", "RepeatRoundAndBusy");
+        OpenOptions("MusicPlayer");
+        Worker.IsInline = false;
+        Click("RepeatRoundAndBusy");
         AwaitTune("RoundAndBusy");
         Click("RepeatCarrotWaltz");
         AwaitTune("CarrotWaltz");

@@ -40,7 +40,7 @@ sealed class MusicRenderer : IDisposable
     {
         var seconds = tune.Notes.Max(note => tune.SecondsAt(note.Beat) + Tailor(tune, musicians, note).ToneLength);
         var length = (int)((seconds + 2 * LooseTime + SmallRoom.Tail + Pause) * Rate);
-        return new SoundClip(2, Rate, length, () =>
+        return new SoundClip(tune.Title, 2, Rate, length, () =>
         {
             using var renderer = new MusicRenderer(tune, musicians, length);
             renderer.Play(tune.Notes);
@@ -63,7 +63,7 @@ sealed class MusicRenderer : IDisposable
             renderer._tape[renderer._right].Clear();
             renderer.Play(tune.Notes.Where(note => note.Leads == leads));
             var samples = renderer.Copy(gain);
-            return new SoundClip(2, Rate, length, () => samples);
+            return new SoundClip(tune.Title, 2, Rate, length, () => samples);
         }
     }
 

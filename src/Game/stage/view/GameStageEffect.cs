@@ -76,7 +76,8 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         var isNice = buffData.MoodModifiers.ContainsKey(EMoodType.Happy) || buffData.MoodInstantModifiers.ContainsKey(EMoodType.Happy);
         foreach (var target in buffData.ApplyEffectTypeForTarget == EEffects.None ? [] : targets ?? [])
         {
-            if (isNice && target is StageActor_Slime slime)
+            var isRenewed = target.BuffController.GetTotalStackCount(buffData) > 1; // that is no new joy
+            if (isNice && !isRenewed && target is StageActor_Slime slime)
                 slime.Interaction.ShowEmote(EBehaviorType.Pet);
             ShowOn(buffData.ApplyEffectTypeForTarget, target);
         }

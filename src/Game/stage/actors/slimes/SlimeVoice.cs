@@ -5,14 +5,8 @@ sealed class SlimeVoice(StageActor_Slime slime)
 {
     const int EatSounds = 8, LevelUpSounds = 7, CuteSounds = 19;
 
-    /// <summary>So long it keeps silent after it has spoken, unless it is petted: buildings please it every ten seconds.</summary>
-    const double Rest = 30;
-
     Voice? _eating;
-    double _spoke = -Rest;
-
-    /// <summary>Slimes live on the same beat; each takes its own moment to speak, in seconds.</summary>
-    float Moment => 0.08f * Own(6);
+    Voice? _cute;
 
     SlimePetSoundParam Range => GetPetSoundParam(slime.SlimeData.StarGrade);
 
@@ -38,29 +32,17 @@ sealed class SlimeVoice(StageActor_Slime slime)
 
     public void PlaySFXSound_Cute()
     {
-        if (Clocks.Real.Now - _spoke < Rest)
-            return;
-        _spoke = Clocks.Real.Now;
-        SpeakSoon($"SlimeCute/{Own(CuteSounds)}", Volume);
+        if (_cute is not { IsPlaying: true })
+            _cute = slime.PlaySFXSound($"SlimeCute/{Own(CuteSounds)}", Volume, Pitch);
     }
 
-    public void PlaySFXSound_LevelUp() => SpeakSoon($"SlimeLevelUp/{Own(LevelUpSounds)}", 0.2f);
+    public void PlaySFXSound_LevelUp() => slime.PlaySFXSound($"SlimeLevelUp/{Own(LevelUpSounds)}", 0.2f, Pitch);
 
-    public void PlaySFXSound_Petting()
-    {
-        _spoke = -Rest;
-        slime.PlaySFXSound($"SlimePetted{slime.SlimeData.StarGrade}", Volume, Pitch);
-    }
+    public void PlaySFXSound_Petting() => slime.PlaySFXSound($"SlimePetted{slime.SlimeData.StarGrade}", Volume, Pitch);
 
     public void PlaySFXSound_DragStart() => slime.PlaySFXSound("SlimeDrag");
 
     public void PlaySFXSound_Dropped() => slime.PlaySFXSound("SlimeDropped", 0.5f);
-
-    void SpeakSoon(string sound, float volume)
-    {
-        var pitch = Pitch;
-        Tween.Delay(this, Moment, () => slime.PlaySFXSound(sound, volume, pitch));
-    }
 
     /// <summary>One of so many variants, always the same for this slime.</summary>
     long Own(int variants) => Math.Abs((long)slime.InstanceID) % variants;

@@ -4,10 +4,8 @@ public sealed partial class GameStageLogic
 {
     const float FlightHeight = 0.2f, FlightSeconds = 0.3f;
     const int GemSounds = 10;
-    const double NextChime = 0.09, LongestRow = 0.5;
 
     readonly HashSet<int> _pickupInProgress = [];
-    double _lastChime;
 
     /// <summary>Puts items into an inventory.</summary>
     /// <param name="inventory">Where they go.</param>
@@ -55,18 +53,8 @@ public sealed partial class GameStageLogic
             Managers.Sound.PlayUI("Pickup", 0.5f);
             return;
         }
-        Chime($"GetGem/GetGem{Rng.Shared.Range(0, GemSounds)}");
+        Managers.Sound.PlayUI($"GetGem/GetGem{Rng.Shared.Range(0, GemSounds)}", 0.5f);
         Effect.ShowGemGetEffect(obj, itemCount);
-    }
-
-    /// <summary>Gems that are picked up together chime one after the other, and the last of a heap not at all.</summary>
-    void Chime(string sound)
-    {
-        var wait = Math.Max(0, _lastChime + NextChime - Clocks.Real.Now);
-        if (wait > LongestRow)
-            return;
-        _lastChime = Clocks.Real.Now + wait;
-        Tween.Delay(Presenter, (float)wait, () => Managers.Sound.PlayUI(sound, 0.5f)).Real();
     }
 
     /// <summary>Whoever was after the thing gives up; nobody else gets it while it flies.</summary>

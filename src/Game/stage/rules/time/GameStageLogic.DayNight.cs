@@ -54,7 +54,6 @@ public sealed partial class GameStageLogic
     {
         WorldMessageBroker.Publish(new DayNightPhaseChangedMessage(previous, current, Player.InGameTime));
         var isInPlay = previous != EDayPhase.None;
-        ChooseMusic(isNight: current is EDayPhase.Night or EDayPhase.Dawn, isInPlay ? MelodySeconds : 0);
         switch (current)
         {
             case EDayPhase.Normal:
@@ -72,11 +71,9 @@ public sealed partial class GameStageLogic
                 BeginPhase(null);
                 break;
         }
+        Managers.Sound.MusicPlayer.SetNight(current is EDayPhase.Night or EDayPhase.Dawn, CurrentStage.StageCancellationToken)
+            .Forget("Choosing the music for the time of the day");
     }
-
-    /// <summary>A new tune waits for the melody of the phase: its beginning would not be heard under that.</summary>
-    void ChooseMusic(bool isNight, float delay) => Tween.Delay(
-        Presenter, delay, () => Managers.Sound.MusicPlayer.SetNight(isNight).Forget("Choosing the music for the time of the day")).Real();
 
     void BeginMorning(bool isInPlay)
     {

@@ -1,0 +1,77 @@
+using SlimeFarm.Playtest;
+
+namespace SlimeFarm.Game.Tests.Rules;
+
+/// <summary>What is heard on a farm, and when.</summary>
+[Collection("Loop")]
+public sealed class FarmSoundTests : IDisposable
+{
+    readonly WholeGame _game = new();
+    readonly GameStage _farm;
+
+    public FarmSoundTests() => _farm = _game.BeginFarm();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ASlimeCriesForJoyButNotWhenItsBuffIsOnlyRenewed()
+    {
+        var slime = _farm.Data.Actors.Slimes[0];
+        var house = _farm.Data.Props.GetPropsOfType<StagePropBuilding>().First();
+        var buff = new BuffData
+        {
+            guid = "joy", Duration = 30, ApplyRadius = 99, ApplyEffectTypeForTarget = EEffects.BuffGeneralForReceiver,
+            MoodInstantModifiers = { [EMoodType.Happy] = 0.1f },
+        };
+
+        Assert.True(Cries());
+        _game.Player.Wait(10);
+        Assert.False(Cries());
+        _game.Player.Wait(31);
+        Assert.True(Cries());
+
+        bool Cries()
+        {
+            slime.EmojiController.Hide();
+            _game.Player.WaitUntil(static () => !IsHeard("effect/SlimeCute/"));
+            using (FrameLoop.Enter())
+                _farm.Logic.ApplyBuffToNearbySlimes(house.InstanceID, buff);
+            return IsHeard("effect/SlimeCute/");
+        }
+    }
+
+    [Fact]
+    public void ANightTuneBeginsInFullOnceTheMelodyIsOverAndStaysUntilTheMorning()
+    {
+        var clock = _farm.Data.Player.Context.InGameTime;
+        clock.DayProgress01 = 0.749f;
+        _game.Player.WaitUntil(static () => IsHeard("effect/DayTime_Night"));
+        var evening = Tune();
+        Assert.True(_game.Player.WaitUntil(() => Tune() != evening, 12));
+
+        Assert.Equal((1, false), (Tune().Volume, IsHeard("effect/DayTime_Night")));
+        Assert.True(Services.Get<ManagerSound>().MusicPlayer.CurrentBGM!.IsForNight);
+
+        var night = Tune();
+        clock.DayProgress01 = 0.919f;
+        Assert.True(_game.Player.WaitUntil(() => clock.GetPhase() == EDayPhase.Dawn));
+        _game.Player.Wait(3);
+        Assert.Equal(night, Tune());
+    }
+
+    [Fact]
+    public void ASoundThatIsNotThereIsNamedOnce()
+    {
+        var sound = Services.Get<ManagerSound>();
+
+        Assert.Null(sound.PlaySFX("Moo"));
+        Assert.Null(sound.PlaySFX("Moo"));
+        Assert.Equal(["There is no sound 'effect/Moo'."], _game.Player.Errors);
+        _game.Player.Errors.Clear();
+    }
+
+    static bool IsHeard(string kind) => Mixer.Playing().Any(voice => voice.Clip.Kind == kind);
+
+    /// <summary>The latest.</summary>
+    static Voice Tune() => Mixer.Playing().Last(static voice => voice.Group == VolumeGroup.Music);
+}
