@@ -28,8 +28,10 @@ public sealed class MusicBook
     public (SoundClip Melody, SoundClip Others, IReadOnlyList<(string Players, float Start)> Sections) TakeApart(string title)
     {
         var tune = _tunes[title];
-        var (melody, others) = MusicRenderer.RenderApart(tune, _musicians);
-        return (melody, others, tune.Sections.ConvertAll(section => (section.Players, tune.SecondsAt(section.Beat))));
+        return (
+            MusicRenderer.Render(tune, _musicians, static note => note.Leads),
+            MusicRenderer.Render(tune, _musicians, static note => !note.Leads),
+            tune.Sections.ConvertAll(section => (section.Players, tune.SecondsAt(section.Beat))));
     }
 
     void AddMusician(TableLine line) => _musicians[line.Cells[0]] = RecipeParser.ParseMusician(line.Cells[1]);

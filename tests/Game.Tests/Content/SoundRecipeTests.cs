@@ -95,6 +95,22 @@ public sealed class SoundRecipeTests : IDisposable
         Assert.All([.. samples[..2], .. samples[^200..]], static (short sample) => Assert.InRange(sample, -3, 3));
     }
 
+    [Theory]
+    [InlineData("music box a, kalimba 1.5.8.5.")]
+    [InlineData("flute a, marimba b, bass 1...5..., shaker 1.1.1.1.")]
+    [InlineData("marimba a, music box b, kalimba 1.x.5.x., pad x-------, bass 1...5...")]
+    public void TheShippedMusiciansLetEveryMelodyStandOut(string players)
+    {
+        Write("musician", File.ReadAllText(Path.Combine(ContentFolder.Find(), MusicBook.MusicianTable)));
+        Write("music", $"Hop | 90 4/4\na | \"C\"c2e2 g4 | \"F\"a2c'2 f'4 | \"G\"g4 b2d'2\nb | c4 G4 | A4 c4 | B8\n= | {players}");
+
+        var (melodyClip, othersClip, _) = new MusicBook(_folder).TakeApart("Hop");
+        var (melody, others) = (new Loudness(melodyClip).Between(0, 8), new Loudness(othersClip).Between(0, 8));
+
+        Assert.InRange(melody, -21, -18);
+        Assert.InRange(melody - others, 4, 8);
+    }
+
     [Fact]
     public void ALoopRunsOnIntoItsStart()
     {

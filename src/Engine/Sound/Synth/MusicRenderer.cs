@@ -4,7 +4,13 @@ namespace SlimeFarm.Engine;
 sealed class MusicRenderer : IDisposable
 {
     const int Rate = 32000;
-    const float MeanDecibel = -24;
+
+    /// <summary>How loud a single tone is, whatever its pitch and its musician, whose level comes on top.</summary>
+    const float ToneDecibel = -15;
+
+    /// <summary>The c' in the middle of melodies, for which the recipes of the musicians are written.</summary>
+    const int HighC = 72;
+
     const float RoomDecibel = -10;
     const int RoomForTones = 240 * Rate;
 
@@ -36,53 +42,43 @@ sealed class MusicRenderer : IDisposable
     }
 
     /// <summary>The length is known at once; the tune is played when its samples are asked for.</summary>
-    public static SoundClip Render(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
+    /// <param name="isHeard">Leaves notes out, to judge the others.</param>
+    public static SoundClip Render(
+        MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians, Func<MusicNote, bool>? isHeard = null)
     {
         var seconds = tune.Notes.Max(note => tune.SecondsAt(note.Beat) + Tailor(tune, musicians, note).ToneLength);
         var length = (int)((seconds + 2 * LooseTime + SmallRoom.Tail + Pause) * Rate);
         return new SoundClip(tune.Title, 2, Rate, length, () =>
         {
             using var renderer = new MusicRenderer(tune, musicians, length);
-            renderer.Play(tune.Notes);
-            return renderer.Copy(renderer.MeasureGain());
+            return renderer.Play(isHeard == null ? tune.Notes : tune.Notes.Where(isHeard));
         });
-    }
-
-    /// <summary>The melody and its accompaniment, each as loud as it is in the tune.</summary>
-    public static (SoundClip Melody, SoundClip Others) RenderApart(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians)
-    {
-        var length = Render(tune, musicians).Length;
-        using var renderer = new MusicRenderer(tune, musicians, length);
-        renderer.Play(tune.Notes);
-        var gain = renderer.MeasureGain();
-        return (Play(leads: true), Play(leads: false));
-
-        SoundClip Play(bool leads)
-        {
-            renderer._tape[renderer._left].Clear();
-            renderer._tape[renderer._right].Clear();
-            renderer.Play(tune.Notes.Where(note => note.Leads == leads));
-            var samples = renderer.Copy(gain);
-            return new SoundClip(tune.Title, 2, Rate, length, () => samples);
-        }
     }
 
     public void Dispose() => _tape.Dispose();
 
-    /// <summary>How the musician sounds, held as long as the note where he can.</summary>
+    /// <summary>How the musician sounds on that note: held as long as it lasts, or struck, which rings longer the deeper it is.</summary>
     static SoundLayer Tailor(MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians, MusicNote note)
     {
         var layer = musicians[note.Musician];
         var seconds = tune.SecondsAt(note.Beat + note.Length) - tune.SecondsAt(note.Beat);
-        return layer.HoldsNote ? layer with { Hold = MathF.Round(seconds, 2) } : layer;
+        if (layer.HoldsNote)
+            return layer with { Hold = MathF.Round(seconds, 2) };
+        return layer.Wave == SoundWave.Noise ? layer : layer with { Fall = layer.Fall * MathF.Pow(2, (HighC - note.Pitch) / 24f) };
     }
 
-    void Play(IEnumerable<MusicNote> notes)
+    short[] Play(IEnumerable<MusicNote> notes)
     {
         foreach (var note in notes)
             Play(note);
-        new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_left]);
-        new SmallRoom(Rate, RoomDecibel).AddEchoes(_tape[_right]);
+        var left = _tape[_left];
+        var right = _tape[_right];
+        new SmallRoom(Rate, RoomDecibel).AddEchoes(left);
+        new SmallRoom(Rate, RoomDecibel).AddEchoes(right);
+        var samples = new short[2 * left.Length];
+        for (var i = 0; i < left.Length; i++)
+            (samples[2 * i], samples[2 * i + 1]) = (SoundClip.ToSample(left[i]), SoundClip.ToSample(right[i]));
+        return samples;
     }
 
     /// <summary>High notes come from the right and middle ones from the left, as on a piano; deep ones from everywhere.</summary>
@@ -100,16 +96,17 @@ sealed class MusicRenderer : IDisposable
 
     ReadOnlySpan<float> Tone(SoundLayer layer, int pitch)
     {
-        if (layer.Wave == SoundWave.Noise)
-            return _synth.Play(layer, 1); // never the same twice
         if (_tones.TryGetValue((layer, pitch), out var known))
             return _tape[known];
-        var tone = _synth.Play(layer, 440 * Math.Pow(2, (pitch - 69) / 12.0));
-        if (_tape.TryCut(tone.Length, out var piece))
-        {
-            tone.CopyTo(_tape[piece]);
-            _tones[(layer, pitch)] = piece;
-        }
+        var isNoise = layer.Wave == SoundWave.Noise; // never the same twice
+        var tone = _synth.Play(layer, isNoise ? 1 : 440 * Math.Pow(2, (pitch - 69) / 12.0));
+        var gain = Decibel.ToFactor(ToneDecibel - new Loudness(tone, 1, Rate).Loudest);
+        foreach (ref var sample in tone)
+            sample *= gain;
+        if (isNoise || !_tape.TryCut(tone.Length, out var piece))
+            return tone;
+        tone.CopyTo(_tape[piece]);
+        _tones[(layer, pitch)] = piece;
         return tone;
     }
 
@@ -117,25 +114,5 @@ sealed class MusicRenderer : IDisposable
     {
         for (var i = 0; i < tone.Length; i++)
             track[start + i] += tone[i] * gain;
-    }
-
-    float MeasureGain()
-    {
-        var power = 0.0;
-        foreach (var sample in _tape[_left])
-            power += sample * sample;
-        foreach (var sample in _tape[_right])
-            power += sample * sample;
-        return Decibel.ToFactor(MeanDecibel) / (float)Math.Sqrt(power / (2 * _tape[_left].Length));
-    }
-
-    short[] Copy(float gain)
-    {
-        var left = _tape[_left];
-        var right = _tape[_right];
-        var samples = new short[2 * left.Length];
-        for (var i = 0; i < left.Length; i++)
-            (samples[2 * i], samples[2 * i + 1]) = (SoundClip.ToSample(left[i] * gain), SoundClip.ToSample(right[i] * gain));
-        return samples;
     }
 }

@@ -5,7 +5,10 @@ namespace SlimeFarm.Engine;
 /// <summary>A tune with all its notes, read from its lines in music.txt: the title, the parts, and who plays them in which order.</summary>
 sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar, bool swings)
 {
-    const float SecondVoice = -3, BetweenBeats = -2;
+    /// <summary>So many decibels softer than the melody are all others together: the more they are, the softer is each.</summary>
+    const float Behind = 5.4f;
+
+    const float BetweenBeats = 2;
 
     /// <summary>The lowest root of a chord, an E; the bass plays an octave below. Above the other, a chord is turned over.</summary>
     const int LowestRoot = 52, HighestOfChord = 66;
@@ -37,26 +40,21 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
     /// </summary>
     public void AddSection(string text, ICollection<string> musicians)
     {
-        MusicPart? lead = null;
-        foreach (var player in text.Split(',', StringSplitOptions.TrimEntries))
+        var players = Array.ConvertAll(text.Split(',', StringSplitOptions.TrimEntries), player => ReadPlayer(player, musicians));
+        var lead = FindPart(players[0].Who, players[0].What);
+        AddVoice(players[0].Who, lead, behind: 0);
+        var behind = Behind + 6 * MathF.Log10(players.Length - 1); // they are never loud in the same moment
+        foreach (var (who, what) in players[1..])
         {
-            var match = Player().Match(player);
-            var who = match.Groups["who"].Value;
-            if (!musicians.Contains(who))
-                throw new RecipeException($"no musician is called \"{who}\", there are {string.Join(", ", musicians)}");
-            var what = _before[who] = match.Groups["what"] is { Success: true } named ? named.Value : _before.GetValueOrDefault(who, "");
-            if (_parts.TryGetValue(what, out var part))
-                AddVoice(who, part, leads: lead == null);
-            else if (lead == null || what.Length < 2)
-                throw new RecipeException($"there is no part for the {who}");
+            if (what.Length > 1)
+                AddFigure(who, what, lead, behind);
+            else if (FindPart(who, what) is var part && part.Beats <= lead.Beats)
+                AddVoice(who, part, behind);
             else
-                AddFigure(who, what, lead);
-            lead ??= part;
-            if (part?.Beats > lead!.Beats)
                 throw new RecipeException($"the {who} would play longer than who leads");
         }
         Sections.Add((text, _beats));
-        _beats += lead!.Beats;
+        _beats += lead.Beats;
     }
 
     /// <summary>When a beat comes: the last three bars slow down.</summary>
@@ -67,41 +65,61 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
         return (beat + swing + late * late / 50) * 60 / beatsPerMinute;
     }
 
-    void AddVoice(string who, MusicPart part, bool leads)
+    (string Who, string What) ReadPlayer(string text, ICollection<string> musicians)
+    {
+        var match = Player().Match(text);
+        var who = match.Groups["who"].Value;
+        if (!musicians.Contains(who))
+            throw new RecipeException($"no musician is called \"{who}\", there are {string.Join(", ", musicians)}");
+        if (match.Groups["what"] is { Success: true } what)
+            _before[who] = what.Value;
+        return (who, _before.GetValueOrDefault(who, ""));
+    }
+
+    MusicPart FindPart(string who, string name) =>
+        _parts.TryGetValue(name, out var part) ? part : throw new RecipeException($"there is no part for the {who}");
+
+    void AddVoice(string who, MusicPart part, float behind)
     {
         foreach (var note in part.Notes)
-            Add(note with { Musician = who, Decibel = leads ? 0 : SecondVoice, Leads = leads });
+            Add(note with { Musician = who }, behind);
     }
 
     /// <summary>The figure begins anew with every chord.</summary>
-    void AddFigure(string who, string figure, MusicPart lead)
+    void AddFigure(string who, string figure, MusicPart lead, float behind)
     {
         foreach (var (index, (start, chord)) in lead.Chords.Index())
         {
             var end = index + 1 < lead.Chords.Count ? lead.Chords[index + 1].Beat : lead.Beats;
+            var root = LowestRoot + (chord.Root + 8) % 12 - (who == "bass" ? 12 : 0);
             for (var beat = start; beat < end; beat += 0.5f)
             {
                 var place = (int)(2 * (beat - start)) % figure.Length;
                 var length = (1 + figure.Skip(place + 1).TakeWhile(static sign => sign == '-').Count()) / 2f;
-                var root = LowestRoot + (chord.Root + 8) % 12 - (who == "bass" ? 12 : 0);
-                foreach (var tone in chord.Read(figure[place]))
-                {
-                    var isTurned = figure[place] == 'x' && root + tone > HighestOfChord;
-                    Add(new MusicNote(beat, MathF.Min(length, end - beat), root + tone - (isTurned ? 12 : 0), who));
-                }
+                AddTones(new MusicNote(beat, MathF.Min(length, end - beat), root) { Musician = who }, chord.Read(figure[place]), behind);
             }
         }
     }
 
-    void Add(MusicNote note) => Notes.Add(note with
+    void AddTones(MusicNote root, int[] tones, float behind)
+    {
+        foreach (var tone in tones)
+        {
+            var isTurned = tones.Length > 1 && root.Pitch + tone > HighestOfChord;
+            Add(root with { Pitch = root.Pitch + tone - (isTurned ? 12 : 0) }, behind + 8 * MathF.Log10(tones.Length));
+        }
+    }
+
+    void Add(MusicNote note, float behind) => Notes.Add(note with
     {
         Beat = _beats + note.Beat,
-        Decibel = note.Decibel + (note.Beat % 1 == 0 ? 0 : BetweenBeats),
+        Leads = behind == 0,
+        Decibel = -behind - (note.Beat % 1 == 0 ? 0 : BetweenBeats),
     });
 
     [GeneratedRegex("^(?<tempo>[1-9][0-9]{1,2}) (?<beats>[34])/4(?<swing> swing)?$")]
     private static partial Regex Measure();
 
-    [GeneratedRegex("^(?<who>.+?)( (?<what>[a-z]|[0-9x.-]{2,}))?$")]
+    [GeneratedRegex("^(?<who>.+?)( (?<what>[a-z]|[13589x.-]{2,}))?$")]
     private static partial Regex Player();
 }

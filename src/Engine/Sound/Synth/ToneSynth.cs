@@ -13,7 +13,7 @@ sealed class ToneSynth(int rate, SeededNoise noise)
     double[] _steps = [];
 
     /// <summary>The highest peak of a tone is 1, however much its filter takes away. The next call overwrites it.</summary>
-    public ReadOnlySpan<float> Play(SoundLayer layer, double transposition)
+    public Span<float> Play(SoundLayer layer, double transposition)
     {
         var count = (int)MathF.Round(layer.ToneLength * rate);
         if (_tone.Length < count)
