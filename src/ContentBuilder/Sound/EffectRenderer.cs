@@ -4,7 +4,7 @@ namespace SlimeFarm.ContentBuilder;
 static class EffectRenderer
 {
     const int Rate = 48000;
-    const float PeakDecibel = -3;
+    const float PeakDecibel = -3, HighestPeakDecibel = -0.3f;
     const float RoomDecibel = -14;
     const float FadeLength = 0.005f;
     const float LoopBlendLength = 0.2f;
@@ -26,6 +26,16 @@ static class EffectRenderer
         if (!recipe.Loops)
             FadeOut(samples);
         return new SoundClip(key, 1, Rate, samples.Length, () => Array.ConvertAll(samples, SoundClip.ToSample));
+    }
+
+    /// <summary>The same sound as loud as asked, or as loud as it can be.</summary>
+    public static SoundClip SetLoudness(SoundClip clip, float decibel)
+    {
+        var samples = Array.ConvertAll(clip.Samples, static sample => sample / (float)short.MaxValue);
+        var gain = MathF.Min(
+            Decibel.ToFactor(decibel - new Loudness(clip).Loudest), Decibel.ToFactor(HighestPeakDecibel) / samples.Max(MathF.Abs));
+        return new SoundClip(
+            clip.Kind, clip.Channels, clip.SampleRate, clip.Length, () => Array.ConvertAll(samples, x => SoundClip.ToSample(x * gain)));
     }
 
     static void AddLayer(SoundLayer layer, ToneSynth synth, float semitones, Span<float> samples)

@@ -5,15 +5,34 @@ sealed class SoundPlan
 {
     readonly Dictionary<string, SoundJob> _jobs = new(StringComparer.OrdinalIgnoreCase);
 
-    public SoundPlan(string contentFolder) => Errors =
-    [
-        .. TableLine.Read(contentFolder, "sound/effect.txt", 3, line => AddSounds(line, "sound/effect/")),
-        .. TableLine.Read(contentFolder, "sound/ui.txt", 3, line => AddSounds(line, "sound/ui/")),
-        .. new MusicBook(contentFolder).Errors,
-    ];
+    public SoundPlan(string contentFolder)
+    {
+        Errors =
+        [
+            .. TableLine.Read(contentFolder, "sound/effect.txt", 3, line => AddSounds(line, "sound/effect/")),
+            .. TableLine.Read(contentFolder, "sound/ui.txt", 3, line => AddSounds(line, "sound/ui/")),
+            .. new MusicBook(contentFolder).Errors,
+        ];
+        Jobs = [.. _jobs.Values.GroupBy(static job => SoundClip.KindOf(Path.ChangeExtension(job.Path, null))).SelectMany(Level)];
+    }
 
-    public IReadOnlyCollection<SoundJob> Jobs => _jobs.Values;
+    public IReadOnlyList<SoundJob> Jobs { get; }
     public IReadOnlyList<string> Errors { get; }
+
+    /// <summary>
+    /// Variants are equally loud, as loud as they are in the mean: a peak alone says little, and every fifth slime had a softer voice.
+    /// </summary>
+    static IEnumerable<SoundJob> Level(IEnumerable<SoundJob> variants)
+    {
+        SoundJob[] jobs = [.. variants];
+        var source = string.Join('\n', jobs.Select(static job => job.Source));
+        var mean = new Lazy<float>(() => jobs.Average(static job => new Loudness(job.Render()).Loudest));
+        return jobs.Length == 1 ? jobs : jobs.Select(job => job with
+        {
+            Source = source,
+            Render = () => EffectRenderer.SetLoudness(job.Render(), mean.Value),
+        });
+    }
 
     void AddSounds(TableLine line, string folder)
     {

@@ -11,7 +11,7 @@ public sealed class SoundClip(string name, int channels, int sampleRate, int len
     readonly Lazy<short[]> _samples = new(make);
 
     /// <summary>The title of a tune, or the key of a sound without its number: variants are of one kind.</summary>
-    public string Kind { get; } = name.TrimEnd([.. "0123456789"]);
+    public string Kind { get; } = KindOf(name);
 
     public int Channels => channels;
 
@@ -26,6 +26,8 @@ public sealed class SoundClip(string name, int channels, int sampleRate, int len
     /// Those of all channels take turns. A tune is only played into memory when it is first asked for them, which takes a while.
     /// </summary>
     public short[] Samples => _samples.Value;
+
+    public static string KindOf(string key) => key.TrimEnd([.. "0123456789"]);
 
     public static short ToSample(float level) => (short)MathF.Round(Math.Clamp(level, -1, 1) * short.MaxValue);
 

@@ -71,13 +71,26 @@ public sealed class SoundRecipeTests : IDisposable
     [Fact]
     public void OnlyChangedSoundsAreMadeAgainAndForgottenOnesVanish()
     {
-        Write("ui", "Click | sin 700 1/45\nGem/0,1 | sin 659 1/90 | P");
-        Assert.Equal((3, 0), Count(Bake("out")));
-        Assert.Equal((0, 3), Count(Bake("out")));
+        Write("ui", "Click | sin 700 1/45\nPop | sin 300 1/45\nGem/0,1 | sin 659 1/90 | P");
+        Assert.Equal((4, 0), Count(Bake("out")));
+        Assert.Equal((0, 4), Count(Bake("out")));
 
-        Write("ui", "Click | sin 800 1/45\nGem/0 | sin 659 1/90");
-        Assert.Equal((1, 1), Count(Bake("out")));
+        Write("ui", "Click | sin 800 1/45\nPop | sin 300 1/45\nGem/0 | sin 659 1/90");
+        Assert.Equal((2, 1), Count(Bake("out"))); // the gem was as loud as both of its kind
         Assert.False(File.Exists(Path.Combine(_folder, "out/sound/ui/Gem/1.wav")));
+    }
+
+    /// <summary>Raised to the same peak, the last would be far softer.</summary>
+    [Fact]
+    public void VariantsAreEquallyLoudAndNoneIsCutOff()
+    {
+        Write("effect", "Cry/0,1 | voi 360>560 12/190 o | P\nCry/2 | voi 360>560 12/190 i\nCry/3 | sin 300 5/30 + noi 5/90 -20dB");
+        Bake("out");
+
+        var cries = Enumerable.Range(0, 4).Select(i => SoundClip.TryLoad(Path.Combine(_folder, "out/sound/effect"), $"Cry/{i}")!).ToList();
+
+        Assert.All(cries, cry => Assert.Equal(new Loudness(cries[0]).Loudest, new Loudness(cry).Loudest, 0.5f));
+        Assert.All(cries, static cry => Assert.InRange(cry.Samples.Max(), 5000, short.MaxValue - 500));
     }
 
     [Fact]
