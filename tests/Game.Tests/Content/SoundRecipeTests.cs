@@ -47,6 +47,7 @@ public sealed class SoundRecipeTests : IDisposable
     [InlineData(
         "music", "Hop | 90 4/4\na | c8\n= | tuba a", "no musician is called \"tuba\", there are music box, kalimba, pad, bass, shaker")]
     [InlineData("music", "Hop | 90 4/4\na | c8\n= | kalimba b", "there is no part for the kalimba")]
+    [InlineData("music", "Hop | 90 4/4\na | c8\n= | kalimba a, bass 1...", "the bass finds no chords with who leads")]
     public void AFaultNamesItsPlaceAndNothingIsMade(string table, string line, string message)
     {
         Write(table, "# a note\n" + line);

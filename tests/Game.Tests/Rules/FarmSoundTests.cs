@@ -60,6 +60,15 @@ public sealed class FarmSoundTests : IDisposable
     }
 
     [Fact]
+    public void ABuildingIsHeardWhenItIsPutDown()
+    {
+        var house = _farm.Data.Props.GetPropsOfType<StagePropBuilding>().First();
+        using (FrameLoop.Enter())
+            Assert.True(_farm.Logic.TryFacilityInstall(house, installed: true));
+        Assert.True(IsHeard("ui/DecoPlaced"));
+    }
+
+    [Fact]
     public void ASoundThatIsNotThereIsNamedOnce()
     {
         var sound = Services.Get<ManagerSound>();

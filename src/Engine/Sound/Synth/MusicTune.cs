@@ -88,6 +88,8 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
     /// <summary>The figure begins anew with every chord.</summary>
     void AddFigure(string who, string figure, MusicPart lead, float behind)
     {
+        if (lead.Chords.Count == 0)
+            throw new RecipeException($"the {who} finds no chords with who leads");
         foreach (var (index, (start, chord)) in lead.Chords.Index())
         {
             var end = index + 1 < lead.Chords.Count ? lead.Chords[index + 1].Beat : lead.Beats;
