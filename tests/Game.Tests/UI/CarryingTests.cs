@@ -2,7 +2,7 @@ using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.UI;
 
-/// <summary>Things that keys carry over the farm instead of the pointer.</summary>
+/// <summary>Things that hang from the player's hand, whether keys lead it or the pointer.</summary>
 [Collection("Loop")]
 public sealed class CarryingTests : IDisposable
 {
@@ -115,9 +115,7 @@ public sealed class CarryingTests : IDisposable
     [InlineData(Key.Escape, false)]
     public void ALiftedSlimeIsLaidOnItsTwinUnlessThePlayerThinksBetterOfIt(Key key, bool areMerged)
     {
-        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(
-            static data => data is { ShouldPersist: true, StarGrade: 1, EvolveData: null });
-        var (carried, twin) = (Spawn(kind, -1), Spawn(kind, 1));
+        var (carried, twin) = SpawnTwins();
         var focus = Ui.Find<FarmFocus>()!;
         focus.Choose(carried);
         Player.Press(Key.Space);
@@ -136,6 +134,29 @@ public sealed class CarryingTests : IDisposable
         Assert.Equal((areMerged, areMerged, false), (!carried.IsValid, !twin.IsValid, IsWorking));
         Assert.True(_farm.Presenter.FSM.Is<GameStagePresenterFSM_100_Play>());
         Assert.True(areMerged || carried.Hold == EHold.None);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Mouse1)]
+    public void WhoThinksBetterOfItOverTheTwinKeepsBothThoughHisButtonIsStillDown(Key key)
+    {
+        var (carried, twin) = SpawnTwins();
+        Player.Point(RestlessHand.PointAt(carried));
+        Input.FeedButton(PointerButton.Left, true);
+        Player.Wait(0.1f);
+        Player.Point(RestlessHand.PointAt(twin));
+        Player.Wait(0.5f);
+        Assert.Same(carried, Services.Get<ManagerCursor>().CursorInteraction.Target);
+
+        Press(key);
+        Player.Wait(0.1f);
+        Assert.False(IsWorking);
+        Input.FeedButton(PointerButton.Left, false);
+        Player.Wait(1);
+
+        Assert.Equal((true, true, EHold.None), (carried.IsValid, twin.IsValid, carried.Hold));
+        Assert.False(Services.Get<ManagerUI>().IsShow(EUIPanel.StageActorSlimeViewer));
     }
 
     [Fact]
@@ -160,6 +181,21 @@ public sealed class CarryingTests : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    void Press(Key key)
+    {
+        if (key == Key.Mouse1)
+            Player.Click(Input.Pointer, PointerButton.Right);
+        else
+            Player.Press(key);
+    }
+
+    (StageActor_Slime, StageActor_Slime) SpawnTwins()
+    {
+        var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(
+            static data => data is { ShouldPersist: true, StarGrade: 1, EvolveData: null });
+        return (Spawn(kind, -1), Spawn(kind, 1));
+    }
 
     StageActor_Slime Spawn(SlimeData kind, float x)
     {

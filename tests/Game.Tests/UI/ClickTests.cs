@@ -18,6 +18,23 @@ public sealed class ClickTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void ARightClickOpensTheSlimesWindowUnlessItCallsSomethingOff()
+    {
+        BeginFullFarm();
+        var slime = Farm.Data.Actors.Slimes[0];
+        slime.BehaviorAI.SetPlans([]);
+        slime.CommandRunner.Clear();
+        new BM_FacilityMoveInstance(Farms.Find("LogBench")).Invoke();
+        Hand.Wait(0.3f);
+        foreach (var isShown in (bool[])[false, true])
+        {
+            Hand.Click(RestlessHand.PointAt(slime), PointerButton.Right);
+            Hand.Wait(0.5f);
+            Assert.Equal((isShown, false), (Panels.IsShow(EUIPanel.StageActorSlimeViewer), Services.Get<ManagerCursor>().IsWorking));
+        }
+    }
+
+    [Fact]
     public void ABuildingThatLayInTheStoreWhileTheFarmStoodStillHearsClicksAgain()
     {
         BeginFullFarm();

@@ -35,7 +35,7 @@ public sealed class Rampage : IDisposable
         _player = new Player(Window, seed % 2 == 0 ? "ko" : "en", seed);
         BusyYard.Begin(_player, _random);
         _reach = new Reach();
-        _hand = new RestlessHand(_player, _random);
+        _hand = new RestlessHand(_player, _random) { Clung = slime => _fault ??= $"{slime.Data.title} was called off and is lifted again" };
         _mischief = new Mischief(_player, _random, _hand) { Prepared = () => _foods?.Explain(), Succeeded = _reach.Finish };
         _rest = new FarmAtRest(_player, _random);
         FrameLoop.EndOfFrame.Subscribe(_ => Look());

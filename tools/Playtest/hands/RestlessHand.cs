@@ -46,6 +46,11 @@ public sealed class RestlessHand
     /// <summary>Whom it would rather touch than anything else: somebody in the middle of something.</summary>
     public StageActorBase? Favourite { get; set; }
 
+    /// <summary>Hears of a slime that the hand has called off, and that hung from it again before the button was up.</summary>
+    public Action<StageActor_Slime>? Clung { get; init; }
+
+    static StageActor_Slime? Held => Services.Get<ManagerCursor>().CursorInteraction.Target as StageActor_Slime;
+
     /// <summary>Does something, and says what.</summary>
     public string Act()
     {
@@ -74,13 +79,15 @@ public sealed class RestlessHand
         for (var i = 1; i <= steps; i++)
             _player.Point(Vector2.Lerp(from, to, i / (float)steps));
         Pass(_random.Next(30));
-        var meanwhile = _random.Next(6);
+        var (meanwhile, held) = (_random.Next(6), Services.Get<ManagerUI>().IsAsking ? null : Held);
         if (meanwhile == 0)
             _player.Press(Key.Escape);
         else if (meanwhile == 1)
             Press(PointerButton.Right, 1);
         else if (meanwhile == 2)
             Input.FeedPointer(to, inside: false);
+        if (meanwhile < 2 && held != null && Held == held)
+            Clung?.Invoke(held);
         Input.FeedButton(PointerButton.Left, false);
         _player.Step();
         return meanwhile switch

@@ -12,6 +12,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     readonly BoxCollider[] _hits = new BoxCollider[StageHits.Most];
     BoxCollider? _topMost;
     Press? _press;
+    BoxCollider? _pressedRight;
     (BoxCollider? On, double At) _lastClick;
     (BoxCollider? On, Vector2 RestingPointer) _keys;
 
@@ -30,6 +31,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
             Hold(_press);
         if (Input.WentUp(PointerButton.Left) && _press != null)
             Release(_press);
+        HearRightButton(canTouch);
     }
 
     /// <summary>The keyboard has come to a thing, which takes that for the pointer; none when it has left the farm.</summary>
@@ -69,6 +71,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     {
         Ui.SubjectOnStage = null;
         _press = null;
+        _pressedRight = null;
         _topMost = null;
         _lastClick = default;
         _keys = default;
@@ -78,6 +81,21 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     {
         var count = StageHits.At(Services.Get<ManagerCamera>().MainCamera.ScreenToWorld(Input.Pointer), _hits);
         return count == 0 ? null : _hits[count - 1];
+    }
+
+    /// <summary>A press that has called something off is used up by now, and its release means nothing.</summary>
+    void HearRightButton(bool canTouch)
+    {
+        if (canTouch && Input.WentDown(PointerButton.Right))
+        {
+            _pressedRight = _topMost;
+            ListenerOf(_topMost)?.Dispatcher_OnRightDown();
+        }
+        if (!Input.WentUp(PointerButton.Right))
+            return;
+        if (_pressedRight == _topMost)
+            ListenerOf(_topMost)?.Dispatcher_OnRightUp();
+        _pressedRight = null;
     }
 
     void SetTopMost(BoxCollider? topMost)

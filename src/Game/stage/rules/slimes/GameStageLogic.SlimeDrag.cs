@@ -35,12 +35,19 @@ public sealed partial class GameStageLogic
             EndLiftByKeys();
             return;
         }
-        Managers.Cursor.SetCursorInteraction(EInteraction.ItemPickup, targetSlime, onCancelled: () => targetSlime?.CallOffDrag());
+        Managers.Cursor.SetCursorInteraction(EInteraction.ItemPickup, targetSlime, onCancelled: () => CallOffDrag(targetSlime));
         if (targetSlime == null)
             return;
         GiveSeatBack(targetSlime.InstanceID);
         if (IsReadyForTwin(targetSlime) && targetSlime.SlimeData.StarGrade < HighestStarGrade)
             CallTwins(targetSlime);
+    }
+
+    /// <summary>The button that lifted it may still be held, and would lift it again.</summary>
+    void CallOffDrag(StageActor_Slime? slime)
+    {
+        slime?.CallOffDrag();
+        Presenter.Get<GameStageMouseEventDispatcher>()!.CancelDrag();
     }
 
     void EndLiftByKeys()
