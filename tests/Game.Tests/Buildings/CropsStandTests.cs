@@ -102,6 +102,37 @@ public sealed class CropsStandTests
     }
 
     [Fact]
+    public void TheMerchantWhoIsThereCanBePaidForFreshOffers()
+    {
+        using var loop = FrameLoop.Enter();
+        var offers = _stand.SellingGoodsList;
+        var rest = _stand.MarketOpenDuration;
+        var merchant = _farm.Stage.Data.MasterData.MarketData.MarketDataList.First(one => one.Type == _stand.CurrentMarketType);
+
+        _ = _farm.Logic.TryCropsStandCallOtherTrader(merchant);
+        PlayedFarm.Pass(0.5f);
+        PlayedFarm.Click("Ok");
+
+        Assert.Equal((merchant.Type, 50), (_stand.CurrentMarketType, _farm.Purse.GetItemCount(EItemType.Gem)));
+        Assert.NotSame(offers, _stand.SellingGoodsList);
+        Assert.InRange(_stand.MarketOpenDuration, rest - 5, rest);
+    }
+
+    [Fact]
+    public void WhoHasComeByHimselfBeforeTheAnswerIsNotPaid()
+    {
+        using var loop = FrameLoop.Enter();
+        var next = _farm.Stage.Data.MasterData.MarketData.MarketDataList.First(static one => one.Type == MarketType.HotDeal);
+
+        _ = _farm.Logic.TryCropsStandCallOtherTrader(next);
+        PlayedFarm.Pass(0.5f);
+        _stand.ChangeType(next.Type);
+        PlayedFarm.Click("Ok");
+
+        Assert.Equal(100, _farm.Purse.GetItemCount(EItemType.Gem));
+    }
+
+    [Fact]
     public void ThePageSellsUntilAnotherMerchantHasUnpacked()
     {
         using var loop = FrameLoop.Enter();

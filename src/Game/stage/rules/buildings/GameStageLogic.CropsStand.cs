@@ -58,17 +58,18 @@ public sealed partial class GameStageLogic
         UI.Refresh();
     }
 
-    /// <summary>Asks the player, then lets a merchant come at once, for gems.</summary>
+    /// <summary>Asks the player, then lets a merchant come at once, for gems. Who is there already comes with fresh offers.</summary>
     public async Task TryCropsStandCallOtherTrader(MarketData marketData)
     {
         if (!Data.Props.TryGetFirst(EBuildingType.CropsStand, out var stand)
-            || Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID) is not { } market
-            || market.CurrentMarketType == marketData.Type)
+            || Data.Contents.Context.MarketBuildingController.GetOrAddInstanceData(stand.InstanceID) is not { } market)
             return;
         var question = GetPriceQuestion("CallOtherTrader", marketData.CallGemCost, new() { ["name"] = marketData.TraderName });
-        var present = market.CurrentMarketType;
+        var wasThere = IsThere();
         await AskAndBuy(
-            market, question, marketData.CallGemCost, () => stand.IsValid && market.CurrentMarketType == present,
+            market, question, marketData.CallGemCost, () => stand.IsValid && (wasThere || !IsThere()),
             () => market.ChangeType(marketData.Type));
+
+        bool IsThere() => market.CurrentMarketType == marketData.Type;
     }
 }

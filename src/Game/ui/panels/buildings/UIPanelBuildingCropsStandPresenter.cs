@@ -62,15 +62,15 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
             return;
         var windmill = farm.Props.TryGetFirst(EBuildingType.Windmill, out var building) ? building.Inventory : null;
         View.RefreshCropItem(_stand, windmill);
-        View.RefreshTraders(FindMerchants(ctx, _stand), farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+        View.RefreshTraders(FindMerchants(ctx), farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
     }
 
-    /// <summary>One of each kind, if he comes to such a farm, can be called and isn't there.</summary>
-    static IEnumerable<MarketData> FindMerchants(GameStageContext ctx, Data_BuildingCropsStand stand)
+    /// <summary>One of each kind, if he comes to such a farm and can be called. Who is there already brings fresh offers.</summary>
+    static IEnumerable<MarketData> FindMerchants(GameStageContext ctx)
     {
         var farmLevel = ctx.Data.Props.GetBuildingHighestLevel(EBuildingType.FarmHouse);
         return ctx.Data.MasterData.MarketData.MarketDataList
-            .Where(merchant => merchant.LimitFarmLevel <= farmLevel && merchant.Goods.Count > 0 && merchant.Type != stand.CurrentMarketType)
+            .Where(merchant => merchant.LimitFarmLevel <= farmLevel && merchant.Goods.Count > 0)
             .DistinctBy(static merchant => merchant.Type)
             .Where(static merchant => merchant is { TraderName: not "", CallGemCost: > 0 });
     }
