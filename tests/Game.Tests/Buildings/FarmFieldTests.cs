@@ -54,6 +54,33 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
+    public void AllFieldsThatTheGemsLastForGetWaterAndTheGuideSpeaksOnce()
+    {
+        var fields = _farm.Stage.Data.Contents.Context.FarmFieldController;
+        CropData[] crops = [FieldFarm.Melons, FieldFarm.Carrots, FieldFarm.Melons];
+        for (var i = 0; i < crops.Length; i++)
+            _farm.Buy(FieldFarm.Field, i / 2f);
+        for (var i = 0; i < crops.Length; i++)
+            fields.GetField(i)!.SetCrop(crops[i], 4);
+        _farm.Player.Inventory.SetItemCount(EItemType.Gem, 7);
+        var complaints = new List<string>();
+        GameLocalization.OnAnyLookUp += Hear;
+
+        PlayedFarm.Do(() => _farm.Logic.FarmFieldWatering(null, msgIsBulk: true));
+        GameLocalization.OnAnyLookUp -= Hear;
+
+        Assert.Equal([false, true, false], crops.Select((_, i) => fields.GetField(i)!.IsWatered));
+        Assert.Equal(3, _farm.Gems);
+        Assert.Single(complaints);
+
+        void Hear(string table, string key)
+        {
+            if (key == "GemsMissing")
+                complaints.Add(key);
+        }
+    }
+
+    [Fact]
     public void TheHarvestFallsAndTheFieldIsReadyAgain()
     {
         _farm.Buy(FieldFarm.Field, 1);

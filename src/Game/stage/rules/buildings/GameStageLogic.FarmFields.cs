@@ -36,14 +36,22 @@ public sealed partial class GameStageLogic
         Managers.Sound.PlaySFX("Farmfield_Plot", FieldVolume);
     }
 
+    /// <summary>Of several fields, those get water that the gems last for. In the end the guide says how many are missing.</summary>
     public void FarmFieldWatering(Data_FarmField? dataFarmField, bool msgIsBulk)
     {
-        var farmLevel = CurrentStage.GetLevel();
+        var (farmLevel, unpaid) = (CurrentStage.GetLevel(), 0);
         foreach (var field in GetFields(dataFarmField, msgIsBulk))
         {
-            if (!TryWater(field, farmLevel))
-                break;
+            if (!field.IsThirsty || !field.TryGetCropData(out var crop))
+                continue; // nothing is taken for a field that has no use for water
+            var price = crop.GetWateringGemPrice(farmLevel);
+            if (PlayerInventory.ConsumeItem(EItemType.Gem, price))
+                Water(field, farmLevel, price);
+            else
+                unpaid += price;
         }
+        if (unpaid > 0)
+            CanPay(unpaid);
         if (msgIsBulk)
             RefreshFarmFields();
         Managers.Sound.PlaySFX("Farmfield_Watering", FieldVolume);
@@ -78,21 +86,14 @@ public sealed partial class GameStageLogic
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldPlant));
     }
 
-    /// <summary>Nothing is taken for a field that has no use for water. False when the gems are gone.</summary>
-    bool TryWater(Data_FarmField field, int farmLevel)
+    void Water(Data_FarmField field, int farmLevel, int price)
     {
-        if (!field.IsThirsty || !field.TryGetCropData(out var crop))
-            return true;
-        var price = crop.GetWateringGemPrice(farmLevel);
-        if (!TryPay(price))
-            return false;
         field.OnWateringGreatSuccess += OnWateringGreatSuccess;
         field.Watering(farmLevel);
         field.OnWateringGreatSuccess -= OnWateringGreatSuccess;
         Player.Statistics.AddCropsWatered(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldWatering));
         ShowPriceAtField(field, price);
-        return true;
     }
 
     void OnWateringGreatSuccess(Data_FarmField dataFarmField, float bonus) =>
