@@ -84,6 +84,20 @@ public sealed class WalkingTests
         Assert.Equal(expected, actor.GetSpeedByBehaviorType());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.2f)] // called off on the way
+    public void AHurryEndsWithItsWalk(float seconds)
+    {
+        _actor.CommandRunner.Enqueue(new MoveToPositionCommand(new Vector2(1, 0)) { Pace = 2 });
+        ActorYard.Walk(_actor, seconds);
+        Assert.Equal(2, _actor.NavAgent.GetCustomSpeed());
+
+        _actor.CommandRunner.Clear();
+        Go(new Vector2(-1, 0));
+        Assert.Equal(1, _actor.NavAgent.GetCustomSpeed());
+    }
+
     [Fact]
     public void WhoWasPutBesideTheYardIsMovedOntoIt() =>
         Assert.Equal(new Vector2(-ActorYard.HalfWidth, 0.1f), _yard.Create(at: new Vector2(-7, 2)).GetLocalPosition());

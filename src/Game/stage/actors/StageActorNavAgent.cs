@@ -19,6 +19,8 @@ public sealed class StageActorNavAgent
     /// <summary>Who would hear that the walk has failed; nobody once it is over.</summary>
     IWalkListener? _waiting;
 
+    float? _customSpeed;
+    float _baseSpeed;
     float _rhythmTimer;
     (float Stopping, float Slowing) _original = (0.1f, 0.12f);
 
@@ -40,9 +42,6 @@ public sealed class StageActorNavAgent
 
     public bool IsMoving => Agent.HasPath;
 
-    /// <summary>Of the last walk, without the rhythm of its hops.</summary>
-    public float Pace { get; private set; }
-
     public float StoppingDistance => Agent.StoppingDistance;
 
     /// <summary>Where it is heading, in the world; where it stands when it isn't walking.</summary>
@@ -53,12 +52,9 @@ public sealed class StageActorNavAgent
         SetDestination(targetWorldPosition, new Callbacks(onStart, onReached, onFailed));
 
     /// <inheritdoc cref="SetDestination(Vector2, Action?, Action?, Action?)"/>
-    /// <param name="targetWorldPosition">Where to.</param>
-    /// <param name="listener">Hears how the walk goes.</param>
-    /// <param name="pace">The speed of this walk; none takes that of what the actor is doing.</param>
-    public void SetDestination(Vector2 targetWorldPosition, IWalkListener listener, float? pace = null)
+    public void SetDestination(Vector2 targetWorldPosition, IWalkListener listener)
     {
-        Agent.Speed = Pace = pace ?? _owner.GetSpeedByBehaviorType();
+        Agent.Speed = _baseSpeed = _customSpeed ?? _owner.GetSpeedByBehaviorType();
         if (IsClose(targetWorldPosition))
         {
             if (!IsHeadingFor(targetWorldPosition))
@@ -96,6 +92,7 @@ public sealed class StageActorNavAgent
     /// <summary>Stands still at once; the walk has failed.</summary>
     public void StopForce()
     {
+        SetCustomSpeed(null);
         Agent.Stop();
         OnDestinationInvalid();
     }
@@ -107,6 +104,15 @@ public sealed class StageActorNavAgent
             Halt();
         Agent.Enabled = active;
     }
+
+    /// <summary>
+    /// For walks from now on, instead of the speed of what the actor is doing. Who is in a hurry sets <see cref="WalkCommand.Pace"/>, which
+    /// ends with its walk: it must not outlast the errand.
+    /// </summary>
+    public void SetCustomSpeed(float? speed) => _customSpeed = speed;
+
+    /// <summary>Without the rhythm of the hops.</summary>
+    public float GetCustomSpeed() => _customSpeed ?? _baseSpeed;
 
     /// <summary>How close to the goal it stops and slows down, from now on or only until the next reset.</summary>
     public void SetAgentDistance(float stoppingDistance, float slowingDistance, bool isOriginal)
@@ -132,7 +138,7 @@ public sealed class StageActorNavAgent
         if (!IsMoving)
             return;
         _rhythmTimer += deltaTime;
-        Agent.Speed = Pace * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
+        Agent.Speed = _baseSpeed * (1 + _rhythmAmplitude * MathF.Sin(MathF.Tau * _rhythmFrequency * _rhythmTimer));
     }
 
     /// <summary>The point itself, or else the nearest one in the yard.</summary>

@@ -21,7 +21,7 @@ public sealed class MoveToPositionCommand : WalkCommand
         base.OnStarted();
         if (!_useExactlyPosition)
             return;
-        var slowing = Math.Clamp(Actor.NavAgent.Pace * 0.1f, ExactStop, 0.2f);
+        var slowing = Math.Clamp(Actor.NavAgent.GetCustomSpeed() * 0.1f, ExactStop, 0.2f);
         Actor.NavAgent.SetAgentDistance(ExactStop, slowing, isOriginal: false);
     }
 

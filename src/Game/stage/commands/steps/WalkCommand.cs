@@ -84,7 +84,8 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
         var goal = agent.AdjustValidPointForWorldPosition(worldPosition);
         if (agent.IsMoving && goal == agent.NextPoint)
             return; // asked for the same goal again, it would report it as reached
-        agent.SetDestination(goal, this, Pace);
+        agent.SetCustomSpeed(Pace);
+        agent.SetDestination(goal, this);
     }
 
     protected void Tire(float deltaTime)
@@ -123,6 +124,7 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
         if (State != EStageCommandState.Running)
             return;
         State = state;
+        Actor.NavAgent.SetCustomSpeed(null);
         Actor.FSMBehavior.ChangeTo(EBehaviorType.Idle);
         OnEnd();
     }
