@@ -1,3 +1,4 @@
+using R3;
 using SlimeFarm.Game.Tests.Rules;
 using static SlimeFarm.Data_BuildingLuminarie;
 
@@ -110,6 +111,25 @@ public sealed class AmbientBuildingTests
             PlayedFarm.Do(() => hasStarted = _farm.Logic.TryLuminarieStartEvent(luminarie.InstanceID, show));
             return hasStarted;
         }
+    }
+
+    [Fact]
+    public void TheArchAsksBeforeItCallsEverybody()
+    {
+        using var loop = FrameLoop.Enter();
+        var luminarie = _farm.Build(EBuildingType.Luminarie);
+        var show = luminarie.Get<StagePropBuilding_Luminarie>()!.InstanceData!;
+        show.EventType = EEventType.Ready;
+        var heard = new List<IMethod>();
+        using var listening = UIMessageBroker.Receive<UIMsgButtonMethod>().Subscribe(message => heard.Add(message.Method));
+
+        luminarie.OnMouseLeftUp();
+        PlayedFarm.Pass(0.5f);
+        Assert.Equal(EEventType.Ready, show.EventType);
+        PlayedFarm.Click("Ok");
+
+        Assert.Equal(EEventType.WaitingForSlimes, show.EventType);
+        Assert.Equal(new BM_LuminarieStartEvent(luminarie.InstanceID, show), Assert.Single(heard));
     }
 
     static void Tick(Data_ControllerBase controller, int seconds) => PlayedFarm.Do(() =>

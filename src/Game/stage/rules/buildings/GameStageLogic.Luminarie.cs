@@ -5,7 +5,7 @@ public sealed partial class GameStageLogic
     /// <summary>Asks the player whether the show shall begin.</summary>
     public Task AskForLanternShow(int instanceId, Data_BuildingLuminarie show) => AskAndDo(
         show, GameLocalization.GetNpcNoti($"LuminarieStartQuestion{Rng.Shared.Range(0, 3)}"),
-        () => show.EventType == Data_BuildingLuminarie.EEventType.Ready, () => TryLuminarieStartEvent(instanceId, show),
+        () => show.EventType == Data_BuildingLuminarie.EEventType.Ready, () => new BM_LuminarieStartEvent(instanceId, show).Invoke(),
         UINpcPortraitImage.EType.Smile);
 
     /// <summary>Starts a show of lights, to which all slimes come, even out of their sleep; false while the lamps are not ready.</summary>
