@@ -28,6 +28,31 @@ public sealed class SlimeLeavingTests
         Assert.Equal((1, 0), (_farm.Player.Inventory.GetItemCount(EItemType.Gem), Left.DataInstanceDic.Count));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // it fills up while the player is asked
+    public void NobodyComesBackToAFullFarmAndNothingIsPaid(bool isFullBefore)
+    {
+        var slime = _farm.AddSlime();
+        PlayedFarm.Do(() => _farm.Logic.TrySlimeSell(slime, showEffect: false, saveInSlimeLeavedController: true));
+        _farm.Player.Inventory.SetItemCount(EItemType.Gem, 5000);
+        if (isFullBefore)
+        {
+            CrowdFarm();
+            PlayedFarm.Do(() => _ = _farm.Logic.SlimeRecall(slime.InstanceID));
+            PlayedFarm.Pass(1);
+            Assert.False(Services.Get<ManagerUI>().IsShow(EUIPanel.DialogBox));
+        }
+        else
+        {
+            Recall(slime.InstanceID, meanwhile: () => CrowdFarm());
+            PlayedFarm.Pass(1);
+        }
+
+        Assert.Null(_farm.Stage.Data.Actors.Get(slime.InstanceID));
+        Assert.Equal((5000, 1), (_farm.Player.Inventory.GetItemCount(EItemType.Gem), Left.DataInstanceDic.Count));
+    }
+
     [Fact]
     public void ASlimeThatHadEnoughWalksOutAndIsRemembered()
     {
@@ -83,7 +108,7 @@ public sealed class SlimeLeavingTests
             () => _farm.Logic.TrySpawnSlime(kind, ERarity.Common, Vector2.Zero, Vector2.One, isIntroduced: false))!)];
     }
 
-    void Recall(int slimeId)
+    void Recall(int slimeId, Action? meanwhile = null)
     {
         PlayedFarm.Do(() => _ = _farm.Logic.SlimeRecall(slimeId));
         var ui = Services.Get<ManagerUI>();
@@ -91,6 +116,7 @@ public sealed class SlimeLeavingTests
         ui.TryGetView<UIPanelQuestionView>(EUIPanel.DialogBox, out var question);
         var price = NumberUtils.ToWithComma(Left.GetInstanceData(slimeId)!.Price);
         Assert.Contains(Ui.EnumerateVisible().OfType<Text>(), text => text.Value.Contains(price));
+        meanwhile?.Invoke();
         PlayedFarm.Do(() => question!.ButtonOk.Click());
     }
 }

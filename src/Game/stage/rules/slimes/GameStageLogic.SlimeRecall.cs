@@ -16,14 +16,16 @@ public sealed partial class GameStageLogic
             UI.Refresh();
             return;
         }
+        if (!CheckActiveSlimeSeat())
+            return;
         var question = GetPriceQuestion($"SlimeRecallQuestion{Rng.Shared.Range(0, 5)}", left.Price);
         if (!Data.MasterData.ActorData.TryGetData(left.SlimeDataGuid, out SlimeData? kind)
-            || !await AskAndBuy(left, question, left.Price, IsStillGone, ComesBack, UINpcPortraitImage.EType.Surprise))
+            || !await AskAndBuy(left, question, left.Price, CanComeBack, ComesBack, UINpcPortraitImage.EType.Surprise))
             return;
         Player.Statistics.AddSlimesRecall(1);
         UI.NpcNoti.SlimeRecallSuccess();
 
-        bool IsStillGone() => LeftSlimes.GetInstanceData(msgInstanceId) == left;
+        bool CanComeBack() => LeftSlimes.GetInstanceData(msgInstanceId) == left && CheckActiveSlimeSeat();
 
         async Task<bool> ComesBack()
         {
