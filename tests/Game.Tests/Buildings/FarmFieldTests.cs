@@ -37,6 +37,32 @@ public sealed class FarmFieldTests
         Assert.Equal((true, meter), (field.IsDone, MathF.Round(field.SlimeAppearanceRatio, 4)));
     }
 
+    [Theory]
+    [InlineData(EDayPhase.Normal, false, 8)]
+    [InlineData(EDayPhase.Normal, true, 5)]
+    [InlineData(EDayPhase.Evening, false, 24)]
+    public void ACropTakesAsLongAsThePlayerWasTold(EDayPhase phase, bool isCropOfTheDay, int seconds)
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        _farm.Player.InGameTime.DayProgress01 = phase == EDayPhase.Normal ? 0.3f : 0.65f;
+        if (isCropOfTheDay)
+            Field.TodayBuff = new() { BuffId = FieldFarm.EagerRoots.guid, CropId = [FieldFarm.Carrots.guid] };
+        var fields = _farm.Stage.Data.Contents.Context.FarmFieldController;
+        Assert.Equal(phase, _farm.Logic.DayNightSystemInstance.GetPhase());
+        Assert.Equal(seconds, fields.GetYield(FieldFarm.Carrots, Field).Seconds, 0.01f);
+
+        Field.SetCrop(FieldFarm.Carrots, 4);
+        PlayedFarm.Do(() =>
+        {
+            for (var second = 1; second <= seconds; second++)
+            {
+                Assert.False(Field.IsDone);
+                fields.OnTickSec_ForSlowUpdate(1);
+            }
+        });
+        Assert.True(Field.IsDone);
+    }
+
     [Fact]
     public void OneWateringIsEnough()
     {

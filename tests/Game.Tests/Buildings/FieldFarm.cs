@@ -24,6 +24,8 @@ sealed class FieldFarm : PlayedFarm
     /// <summary>Nobody has set a price for their water, which therefore costs a hundred gems.</summary>
     public static CropData Melons { get; } = new() { guid = "melons", name = "Melons", title = "Melons", ItemType = EItemType.Crop_Carrot };
 
+    public static BuffData EagerRoots { get; } = new() { guid = "eager", ContentModifiers = { ["GrowingSpeedUp"] = 1.6f } };
+
     public static BuildingData Field { get; } = new()
     {
         guid = "field", title = "Field", eBuildingType = EBuildingType.FarmField, MaxAmount = 2, PricePurchase = { [EItemType.Gem] = 60 },
@@ -69,7 +71,8 @@ sealed class FieldFarm : PlayedFarm
         var known = Services.Get<MasterData>().Database.GetDataList<Record>();
         foreach (var costs in known.OfType<BuildingEnv>())
             costs.FarmFieldCosts = new() { [0] = 60, [1] = 120, [2] = 350, [3] = 1200 };
-        Services.Add(new MasterData(new GameDatabase([.. known, Field, Bench, LargeBench, LargeHouse, Carrots, Melons, preview])));
+        Services.Add(new MasterData(new GameDatabase(
+            [.. known, Field, Bench, LargeBench, LargeHouse, Carrots, Melons, EagerRoots, preview])));
     }
 
     static void Build(SceneObject thing, BuildingData kind)

@@ -18,6 +18,19 @@ public static partial class Shots
             p.Wait(0.5f);
             PointAt(p, "ui.farmfield.buycrop.corn");
         }),
+        OnFarm("tip-crop", p =>
+        {
+            Farms.Build(p, "FarmField", -2f);
+            p.Click(Farms.ThingAt(-2f));
+            p.Wait(0.5f);
+            PointAt(p, "ui.farmfield.buycrop.carrot");
+        }),
+        OnFarm("tip-crop-under-glass", p =>
+        {
+            Farms.Current.UI.ShowSelectCrop_ForGreenHouse(true, static _ => { });
+            p.Wait(0.5f);
+            PointAt(p, "ui.farmfield.buycrop.carrot");
+        }),
         OnFarm("tip-stock", p =>
         {
             KnowAllSlimes();

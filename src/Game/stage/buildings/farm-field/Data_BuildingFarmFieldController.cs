@@ -23,6 +23,16 @@ public sealed class Data_BuildingFarmFieldController : Data_BuildingControllerBa
     public bool TryGetNextFieldGemPrice(out int cost) =>
         MasterData.DefaultBuildingEnv.FarmFieldCosts.TryGetValue(GetFieldCount(), out cost);
 
+    /// <summary>What a crop gives on a field; without one, on so many that have nothing special.</summary>
+    public CropYield GetYield(CropData crop, Data_FarmField? field, int count = 1)
+    {
+        var pace = GetGrowthByPhase(_gameStageContext!.Logic.DayNightSystemInstance.GetPhase());
+        if (field != null && _gameStageContext.Logic.FindFieldOnStage(field) is { } shown)
+            pace *= GetScarecrowFactor(shown.BuildingProp) * field.GetSpeedUp(crop);
+        var seconds = crop.PlotCount / (crop.GrowRatePerSecond * pace);
+        return new(count * crop.PlotCount * crop.GrowResultCount, seconds, IsFastestByDay: true, count);
+    }
+
     public override void OnTickSec_ForSlowUpdate(float deltaTime)
     {
         if (_gameStageContext is not { } stage || stage.Presenter.GetFarmHouse() is not { } house)

@@ -26,7 +26,7 @@ public sealed partial class Data_FarmField
         if (!TryGetCropData(out var crop))
             return;
         var wasDone = IsDone;
-        SpreadGrowth(crop.GrowRatePerSecond * GetSpeedUp() * deltaTime);
+        SpreadGrowth(crop.GrowRatePerSecond * GetSpeedUp(CurrentBuffData) * deltaTime);
         if (!wasDone && IsDone)
         {
             if (farmLevel > 0 && farmLevel <= Charm.Length)
@@ -38,6 +38,9 @@ public sealed partial class Data_FarmField
         }
         OnUpdate?.Invoke(this);
     }
+
+    /// <summary>How much faster than elsewhere a crop will grow here.</summary>
+    public float GetSpeedUp(CropData crop) => GetSpeedUp(CurrentBuffData ?? GetOffer(crop));
 
     /// <summary>Waters the crop; once is enough. With much luck it is ripe at once.</summary>
     public void Watering(int farmLevel)
@@ -66,7 +69,8 @@ public sealed partial class Data_FarmField
         _ => (0, 0.26f),
     };
 
-    float GetSpeedUp() => CurrentBuffData?.TrygetContentModifier(GrowingSpeedUp, out var factor) == true ? Math.Max(1, factor) : 1;
+    static float GetSpeedUp(BuffData? buff) =>
+        buff?.TrygetContentModifier(GrowingSpeedUp, out var factor) == true ? Math.Max(1, factor) : 1;
 
     void SpreadGrowth(float amount)
     {

@@ -59,8 +59,7 @@ public sealed partial class Data_FarmField : Data_BuildingBase
     /// <summary>A ripe crop has no use for water, even if it never got any.</summary>
     public bool IsThirsty => IsActive() && !IsDone && !IsWatered;
 
-    public BuffData? CurrentBuffData =>
-        Services.Get<MasterData>().TryGetDataByGuid<BuffData>(_currentBuffId, out var buff) ? buff : null;
+    public BuffData? CurrentBuffData => FindBuff(_currentBuffId);
 
     public bool IsEmpty() => string.IsNullOrEmpty(CropGuid) || Progress.Count == 0;
 
@@ -68,6 +67,9 @@ public sealed partial class Data_FarmField : Data_BuildingBase
 
     public bool TryGetCropData([NotNullWhen(true)] out CropData? data) =>
         Services.Get<MasterData>().CropData.TryGetData(CropGuid, out data);
+
+    /// <summary>What the field would give for this crop today; nothing as long as an earlier gift lasts.</summary>
+    public BuffData? GetOffer(CropData crop) => CurrentBuffData == null && TodayBuff.IsFor(crop) ? FindBuff(TodayBuff.BuffId) : null;
 
     /// <summary>Plants a crop on so many plots, instead of whatever grew there.</summary>
     public void SetCrop(CropData data, int count)
@@ -127,6 +129,9 @@ public sealed partial class Data_FarmField : Data_BuildingBase
 
     /// <summary>A wild slime comes; what the meter holds beyond that counts for the next one.</summary>
     public void ResetSlimeAppearance() => SlimeAppearanceRatio = Math.Clamp(SlimeAppearanceRatio - 1, 0, 2);
+
+    static BuffData? FindBuff(string guid) =>
+        Services.Get<MasterData>().TryGetDataByGuid<BuffData>(guid, out var buff) ? buff : null;
 
     void TakeTodayBuff()
     {

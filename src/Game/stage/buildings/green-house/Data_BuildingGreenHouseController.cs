@@ -8,6 +8,10 @@ public sealed class Data_BuildingGreenHouseController : Data_BuildingBuffControl
 
     public void SetCropFoodData(int instanceID, CropData cropData) => GetOrAddInstanceData(instanceID)?.Plant(cropData);
 
+    /// <summary>Of a crop under glass, where one piece grows after the other, by day and by night.</summary>
+    public CropYield GetYield(CropData crop) =>
+        new(Count: 1, 1 / (crop.GrowRatePerSecondInGreenHouse * (1 + GetLabSpeedupRatio())), IsFastestByDay: false);
+
     /// <summary>Added to the usual speed; 1 doubles it.</summary>
     public float GetLabSpeedupRatio() => Math.Clamp(GetResearch(ESlimeLabEffectType.GreenHouse_CropGrowthSpeedUp), 0, 1);
 

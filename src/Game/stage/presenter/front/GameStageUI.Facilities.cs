@@ -33,13 +33,19 @@ public sealed partial class GameStageUI
     /// <summary>Offers every crop that the farm is ready for, to a field or to all that are empty.</summary>
     public void ShowSelectCrop_ForFarmField(bool show, Data_FarmField? dataFarmField, Action<CropData> onSelectItem)
     {
-        var crops = GetPossibleCrops().ToArray();
-        ShowSelectCrop(show, onSelectItem, [crops, (object?)dataFarmField ?? Logic.CountEmptyFields()]);
+        var (crops, fields) = (GetPossibleCrops().ToArray(), Data.Contents.Context.FarmFieldController);
+        var count = dataFarmField == null ? Logic.CountEmptyFields() : 1;
+        Func<CropData, CropYield> getYield = crop => fields.GetYield(crop, dataFarmField, count);
+        ShowSelectCrop(show, onSelectItem, dataFarmField == null ? [crops, getYield] : [crops, getYield, dataFarmField]);
     }
 
     /// <summary>The same, without those that don't grow under glass.</summary>
-    public void ShowSelectCrop_ForGreenHouse(bool show, Action<CropData> onSelectItem) =>
-        ShowSelectCrop(show, onSelectItem, [GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray()]);
+    public void ShowSelectCrop_ForGreenHouse(bool show, Action<CropData> onSelectItem)
+    {
+        Func<CropData, CropYield> getYield = Data.Contents.Context.GreenHouseController.GetYield;
+        var crops = GetPossibleCrops().Where(static crop => crop.GrowRatePerSecondInGreenHouse > 0).ToArray();
+        ShowSelectCrop(show, onSelectItem, [crops, getYield]);
+    }
 
     /// <summary>Of a single building there is nothing to choose.</summary>
     public void ShowBuildingSelector(bool show, IEnumerable<StagePropBuilding>? buildings, Action<StagePropBuilding> onSelectItem)

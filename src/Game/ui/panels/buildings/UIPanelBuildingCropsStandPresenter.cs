@@ -62,7 +62,7 @@ public sealed class UIPanelBuildingCropsStandPresenter : UIPresenterBase<UIPanel
             return;
         var windmill = farm.Props.TryGetFirst(EBuildingType.Windmill, out var building) ? building.Inventory : null;
         View.RefreshCropItem(_stand, windmill);
-        View.RefreshTraders(FindMerchants(ctx), farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
+        View.RefreshTraders(FindMerchants(ctx), _stand.CurrentMarketType, farm.Player.Context.Inventory.GetItemCount(EItemType.Gem));
     }
 
     /// <summary>One of each kind, if he comes to such a farm and can be called. Who is there already brings fresh offers.</summary>

@@ -70,11 +70,11 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
         _buying.Show(stand.BuyingGoodsList, (row, goods) => row.SetupBuying(goods, windmillInventory));
     }
 
-    public void RefreshTraders(IEnumerable<MarketData> merchants, int ownedGems)
+    public void RefreshTraders(IEnumerable<MarketData> merchants, MarketData.MarketType present, int ownedGems)
     {
         _selectTraderPool.ReleaseAll();
         foreach (var merchant in merchants)
-            _selectTraderPool.Get().Setup(merchant, ownedGems, () => ShowsTraders = false);
+            _selectTraderPool.Get().Setup(merchant, merchant.Type == present, ownedGems, () => ShowsTraders = false);
     }
 
     /// <summary>The goods fade out, are changed, and come back; until then nobody can press them.</summary>

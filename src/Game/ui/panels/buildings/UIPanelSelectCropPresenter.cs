@@ -4,8 +4,8 @@ namespace SlimeFarm;
 public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCropView>
 {
     CropData[] _crops = [];
+    Func<CropData, CropYield> _getYield = null!;
     Data_FarmField? _field;
-    int _fields = 1;
 
     public UIPanelSelectCropPresenter() => View.Chosen = crop =>
     {
@@ -19,9 +19,8 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
     protected override void OnSetupCustomParameters()
     {
         TryGetParameter(out _field);
-        _fields = TryGetParameter(out int fields) ? fields : 1;
-        if (Require<CropData[]>(out var crops))
-            _crops = crops;
+        if (Require<CropData[]>(out var crops) && Require<Func<CropData, CropYield>>(out var getYield))
+            (_crops, _getYield) = (crops, getYield);
     }
 
     protected override void OnShow() => Managers.Sound.PlayUI("Popup", 0.5f);
@@ -36,18 +35,12 @@ public sealed class UIPanelSelectCropPresenter : UIPresenterBase<UIPanelSelectCr
             View.Hide(); // the player has stored it
             return;
         }
-        View.Text_TodaySpecialCrops.Visible = _crops.Any(crop => FindBuff(crop) != null);
-        foreach (var cell in View.Fill(_crops, _fields, ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem)))
+        View.Text_TodaySpecialCrops.Visible = _crops.Any(crop => _field?.GetOffer(crop) != null);
+        foreach (var cell in View.Fill(_crops, _getYield, ctx.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem)))
         {
-            if (FindBuff(cell.CropData!) is { } buff)
+            if (_field?.GetOffer(cell.CropData!) is { } buff)
                 cell.SetupBuff(buff, ctx.Data.MasterData.DefaultPlantData.GetTierByBuff(buff));
         }
         View.PlaceFor(field, Managers.UI.IsFarmDimmedBesides(View));
     }
-
-    /// <summary>What the field gives for this crop today, unless it has had its gift already.</summary>
-    BuffData? FindBuff(CropData crop) =>
-        _field is { CurrentBuffData: null } && _field.TodayBuff.IsFor(crop)
-            ? Managers.Data.BuffDataList.FirstOrDefault(buff => buff.guid == _field.TodayBuff.BuffId)
-            : null;
 }

@@ -45,14 +45,11 @@ public sealed class UIPanelSelectCropView : UIViewBase
             _panel.Offset = new Vector2((_panel.Width - Parent!.Size.X) / 2 + Theme.ScreenMargin, 0);
     }
 
-    /// <param name="crops">Those to choose from.</param>
-    /// <param name="fields">So many are planted at once.</param>
-    /// <param name="ownedGems">For the colour of the prices.</param>
-    public IReadOnlyList<UIFarmFieldSelectCropItem> Fill(IReadOnlyList<CropData> crops, int fields, int ownedGems)
+    public IReadOnlyList<UIFarmFieldSelectCropItem> Fill(IReadOnlyList<CropData> crops, Func<CropData, CropYield> getYield, int ownedGems)
     {
         _cells.ReleaseAll();
         foreach (var crop in crops)
-            _cells.Get().Setup(crop, fields, ownedGems);
+            _cells.Get().Setup(crop, getYield(crop), ownedGems);
         return _cells.Taken;
     }
 }

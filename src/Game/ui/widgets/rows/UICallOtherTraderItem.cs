@@ -15,7 +15,7 @@ public sealed class UICallOtherTraderItem : ListCard
         Right.Add(_button);
     }
 
-    public void Setup(MarketData merchant, int ownedGems, Action called)
+    public void Setup(MarketData merchant, bool isThere, int ownedGems, Action called)
     {
         Well.Picture.Sprite = merchant.icon;
         ItemName.Value = merchant.TraderName;
@@ -26,7 +26,7 @@ public sealed class UICallOtherTraderItem : ListCard
             _crops.Get().Sprite = crop.icon;
         _gemCount.Set(merchant.CallGemCost, ownedGems);
         _button.Name = "Call" + merchant.name;
-        _button.Label = GameLocalization.Get("Panel", "CropsStand.Call");
+        _button.Label = GameLocalization.Get("Panel", isThere ? "CropsStand.FreshOffers" : "CropsStand.Call");
         _button.Color = ownedGems >= merchant.CallGemCost ? JellyColor.Leaf : JellyColor.Milk;
         _button.Clicked = () =>
         {

@@ -9,6 +9,8 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
     readonly Image _bonusTier = new("UI/ribbon") { Size = new Vector2(56), Position = new Vector2(-10, -10), Visible = false };
     readonly UISlimeStarGrade _starGrade = new(20) { Anchors = Anchors.TopRight, Position = new Vector2(-10, -4), Visible = false };
 
+    string _description = "";
+
     public UIFarmFieldSelectCropItem()
     {
         Children.Add(_bonusTier);
@@ -21,19 +23,17 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
 
     public CropData? CropData { get; private set; }
 
-    /// <param name="crop">The crop.</param>
-    /// <param name="fields">So many are planted at once; the price is that of all.</param>
-    /// <param name="ownedGems">For its colour.</param>
-    public void Setup(CropData crop, int fields, int ownedGems)
+    /// <summary>Shows what all fields cost that are planted at once.</summary>
+    public void Setup(CropData crop, CropYield yield, int ownedGems)
     {
-        CropData = crop;
-        var price = fields * crop.GetPricePurhcaseByGem();
+        (CropData, _description) = (crop, Describe(crop, yield));
+        var price = yield.Fields * crop.GetPricePurhcaseByGem();
         var id = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
         new TutorialUiId(this).ResetId(id);
         Show(crop);
         Price.Set(price, ownedGems);
         _bonusTier.Visible = _starGrade.Visible = false;
-        Tip = new UIToolTipTrigger(crop.GetObjectName(), Describe(crop)) { CustomData = new(Crop: crop) };
+        Tip = new UIToolTipTrigger(crop.GetObjectName(), _description) { CustomData = new(Crop: crop) };
         Visible = true; // the lock of the crop that was here before may have hidden the cell
         _contentLock.ResetContentId(id);
         ShowLocked(_contentLock.IsLocked);
@@ -46,21 +46,23 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
     {
         _bonusTier.Visible = _starGrade.Visible = true;
         _starGrade.SetGrade(Math.Clamp(tier, 1, MostStars));
-        Tip = new UIToolTipTrigger(CropData!.GetObjectName(), $"<b>{buff.GetPlantBuffName()}</b>\n{Describe(CropData)}")
+        Tip = new UIToolTipTrigger(CropData!.GetObjectName(), $"<b>{buff.GetPlantBuffName()}</b>\n{_description}")
         {
             CustomData = new(Crop: CropData),
         };
         _contentLock.ForceUpdateLockState();
     }
 
-    static string Describe(CropData crop)
+    static string Describe(CropData crop, CropYield yield)
     {
-        var seconds = (int)MathF.Ceiling(1 / crop.GrowRatePerSecond) * crop.PlotCount;
+        var time = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(yield.Seconds));
+        if (yield.IsFastestByDay)
+            time += $", {GameLocalization.GetProp_Building("FastestByDay")}";
         var nutrition = Services.Get<MasterData>().FoodData.GetFood(crop.GrowResult)?.nutrition ?? crop.nutrition;
         var text = $"""
             {GameLocalization.GetProp_Building("Nutrition")}: {nutrition:0}
-            {GameLocalization.GetProp_Building("CropGrowResultCount")}: {crop.PlotCount * crop.GrowResultCount}
-            {GameLocalization.GetDefault("Growth Time")}: {TimeUtils.GetRemainTimeString(seconds)}
+            {GameLocalization.GetProp_Building("CropGrowResultCount")}: {yield.Count}
+            {GameLocalization.GetDefault("Growth Time")}: {time}
             """;
         return crop.GrowRatePerSecondInGreenHouse > 0
             ? $"{text}\n* {GameLocalization.GetProp_Building("Can be produced in the greenhouse")}"
