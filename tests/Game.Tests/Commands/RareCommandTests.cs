@@ -65,5 +65,27 @@ public sealed class RareCommandTests : IDisposable
         Assert.InRange(_slime.GetLocalPosition().Y, 0.8f, Yard.Terrace);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASleeperWhoseHouseIsTakenAwayWondersAndComesDown(bool isMoved)
+    {
+        _slime.SetLocalPosition(new Vector2(-1.5f, 0));
+        _slime.CommandRunner.Enqueue(new SleepAtRoofCommand());
+        Assert.True(Player.WaitUntil(() => _slime.FSMBehavior.Is(EBehaviorType.Sleep), 60));
+        var house = _slime.Perch!;
+
+        using (FrameLoop.Enter())
+        {
+            IMethod order = isMoved ? new BM_FacilityMoveInstance(house) : new BM_FacilityUninstallInstance(house);
+            order.Invoke();
+        }
+        Player.Wait(0.5f);
+
+        Assert.Equal("Emote/Question", _slime.EmojiController.Object.GetInChildren<SpriteRenderer>()?.Sprite?.Key);
+        Assert.True(Player.WaitUntil(() => _slime.CommandRunner.IsIdle));
+        Assert.Equal((null, EHold.None), (_slime.Perch, _slime.Hold));
+    }
+
     public void Dispose() => _game.Dispose();
 }

@@ -33,7 +33,9 @@ public sealed class SlimePurchaseTests
         PlayedFarm.Pass(12);
         Assert.Equal((tries, gemsLeft, error), (_results.Count, Gems, _results[^1].Error));
         Assert.Equal(target == ERarity.Common, _results[^1].IsSuccess);
-        Assert.Equal(before + (target == ERarity.Common ? 1 : 0), _farm.Stage.Data.Actors.ActiveSlimeCount);
+        var bought = target == ERarity.Common ? 1 : 0;
+        Assert.Equal(before + bought, _farm.Stage.Data.Actors.ActiveSlimeCount);
+        Assert.Equal(bought, _farm.Player.Statistics.Get(EStatisticsType.SlimesBuy));
     }
 
     [Fact]

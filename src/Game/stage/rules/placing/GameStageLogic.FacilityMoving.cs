@@ -57,6 +57,7 @@ public sealed partial class GameStageLogic
         TryCancelWork();
         var wasInstalled = originalBuilding.IsInstalled;
         originalBuilding.TakeInHand();
+        TrySlimeCancelCommandForReserver(originalBuilding);
         BringHand(buildingData, near: originalBuilding.GetLocalPosition());
         var preview = CreatePreview(buildingData, originalBuilding.GetLocalPosition());
         BeginPlacing(
@@ -92,7 +93,6 @@ public sealed partial class GameStageLogic
         SetUp(building);
         PublishTutorialEvent(TutorialEventType.BuildingInstalled, building);
         PublishTutorialEvent(TutorialEventType.BuildingMoved, building);
-        TrySlimeCancelCommandForReserver(building);
     }
 
     /// <summary>Slimes nearby hop out of its way, and some come to look at it.</summary>

@@ -55,6 +55,7 @@ public sealed partial class GameStageLogic
         };
         if (await WaitForBought<StageActor_Slime>(roots, price) is not { } slime)
             return false;
+        Player.Statistics.AddSlimesBuy(1);
         Effect.ShowGemConsumeTextWithGem(slime, price);
         await Wait.NextFrame(StageToken);
         Effect.ShowSlimeGetNew(slime);

@@ -54,6 +54,7 @@ public sealed partial class GameStageLogic
             actor.CommandRunner.Clear();
             if (actor.Perch == null)
                 continue;
+            actor.Interaction.HideEmoji(); // it may still show how well it sleeps
             actor.Interaction.ShowEmote(EBehaviorType.Question);
             actor.CommandRunner.Enqueue(new MoveToGroundFromRoofTop());
             actor.CommandRunner.Enqueue(new IntervalCommand(2));
