@@ -27,6 +27,31 @@ public sealed class NeighbourhoodTests : IDisposable
         Assert.True(Player.WaitUntil(() => buffs.ActiveBuffs.Count == 0, 100));
     }
 
+    [Fact]
+    public void ALargerFarmHousePushesNobodyIntoAnybodysRoof()
+    {
+        var farm = _game.BeginFarm();
+        Farms.AddGems(100_000);
+        var house = Farms.Find("FarmHouse");
+        foreach (var neighbour in (StagePropBuilding[])[Farms.Find("Windmill"), Farms.Find("Restaurant")])
+        {
+            neighbour.SetInstall(false);
+            neighbour.SetLocalPosition(farm.Logic.FindFreePlace(neighbour.BuildingData, house.GetLocalPosition(), 3, 0.01f)!.Value);
+            neighbour.SetInstall(true);
+        }
+
+        Farms.LevelUp("FarmHouse");
+        Places.Press(Player, "LevelUp", "Ok");
+        Assert.True(Player.WaitUntil(() => !house.IsValid));
+
+        var buildings = farm.Data.Props.GetPropsOfType<StagePropBuilding>().Where(static one => one.Data.ShouldPersist).ToArray();
+        Assert.Empty(
+            from one in buildings
+            from other in buildings
+            where one != other && GameStageLogic.GetGap(one, other) < -0.001f
+            select $"{one.Data} stands in {other.Data}");
+    }
+
     [Theory]
     [InlineData(0.05f)]
     [InlineData(0.78f)] // nearly outside already

@@ -129,33 +129,37 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
     /// <summary>The neighbours make room on both sides, as far as the ground reaches and without treading on each other.</summary>
     void BuildingAnimation()
     {
-        var way = (_house.Viewer.BodyWidth - _oldHouse.Viewer.BodyWidth) * 0.505f;
-        if (way <= 0)
-            return;
         var middle = _house.GetLocalPosition().X;
         var neighbours = Data.Props.GetPropsOfType<StagePropBuilding>()
             .Where(building => building != _house && building is { IsInstalled: true, BuildingType: not EBuildingType.Fence })
             .ToLookup(building => Math.Sign(building.GetLocalPosition().X - middle));
-        MakeRoom(neighbours[-1], -1, way);
-        MakeRoom(neighbours[1], 1, way);
+        MakeRoom(neighbours[-1], -1);
+        MakeRoom(neighbours[1], 1);
     }
 
-    void MakeRoom(IEnumerable<StagePropBuilding> neighbours, int side, float way)
+    void MakeRoom(IEnumerable<StagePropBuilding> neighbours, int side)
     {
-        var (edge, step) = (Data.Contents.Context.StageGroundSize / 2f, 0f);
         var outermostFirst = neighbours.OrderByDescending(building => side * building.GetLocalPosition().X).ToArray();
+        var (edge, way) = (Data.Contents.Context.StageGroundSize / 2f, outermostFirst.Select(FindWay).DefaultIfEmpty().Max());
         for (var i = 0; i < outermostFirst.Length; i++)
         {
             var building = outermostFirst[i];
-            var half = building.Viewer.BodyWidth / 2;
-            var outerSide = side * building.GetLocalPosition().X + half;
-            step = Math.Min(step + Math.Max(0, edge - outerSide), way); // a bed that reaches before a house goes with it
-            edge = outerSide - 2 * half;
+            var room = edge - side * building.GetLocalPosition().X - building.Viewer.BodyWidth / 2;
+            foreach (var outer in outermostFirst.AsSpan(0, i))
+                room = Math.Min(room, GameStageLogic.GetGap(building, outer));
+            var step = side * Math.Clamp(room, 0, way);
             var delay = HopDelay * (outermostFirst.Length - i);
             foreach (var guest in Data.Actors.GetAll().Where(actor => actor.ReservedBy == building || actor.Perch == building))
-                Hop(guest, side * step, delay);
-            Hop(building, side * step, delay);
+                Hop(guest, step, delay);
+            Hop(building, step, delay);
         }
+    }
+
+    /// <summary>As much as the house grows on one side; between roofs that may be more.</summary>
+    float FindWay(StagePropBuilding neighbour)
+    {
+        var growth = (_house.Viewer.BodyWidth - _oldHouse.Viewer.BodyWidth) * 0.505f;
+        return Math.Max(0, Math.Max(growth, GameStageLogic.GetGap(neighbour, _oldHouse) - GameStageLogic.GetGap(neighbour, _house)));
     }
 
     /// <summary>A show that was broken off leaves one whole house as well.</summary>

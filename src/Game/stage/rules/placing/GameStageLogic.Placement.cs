@@ -96,18 +96,26 @@ public sealed partial class GameStageLogic
 
     static Bounds GetFootprint(BuildingData kind, Vector2 localPosition) => At(GetLook(kind).Rect, localPosition);
 
+    static bool IsInTheWay(StagePropBuilding other, BuildingData kind, Vector2 localPosition) =>
+        GetGap(other.BuildingData, other.GetLocalPosition(), kind, localPosition) < 0;
+
+    /// <summary>How far two buildings are apart, and below 0, how far they stand in each other's way.</summary>
+    public static float GetGap(StagePropBuilding one, StagePropBuilding other) =>
+        GetGap(one.BuildingData, one.GetLocalPosition(), other.BuildingData, other.GetLocalPosition());
+
     /// <summary>A house on the terrace is wider than its foot, which matters only to other houses.</summary>
-    static bool IsInTheWay(StagePropBuilding other, BuildingData kind, Vector2 localPosition)
+    static float GetGap(BuildingData one, Vector2 placeOfOne, BuildingData other, Vector2 placeOfOther)
     {
-        var (taken, wanted) = (GetFootprint(other), GetFootprint(kind, localPosition));
-        return (IsHouse(other.BuildingData), IsHouse(kind)) switch
+        var (a, b) = (GetFootprint(one, placeOfOne), GetFootprint(other, placeOfOther));
+        return (IsHouse(one), IsHouse(other)) switch
         {
-            (true, true) => IsOverlapping(taken, wanted)
-                || IsOverlapping(GetRoof(other.BuildingData, other.GetLocalPosition()), GetRoof(kind, localPosition)),
-            (true, false) => IsOverlapping(taken, Narrow(wanted, Forecourt)),
-            (false, true) => IsOverlapping(Narrow(taken, Forecourt), wanted),
-            _ => IsOverlapping(taken, wanted),
+            (true, true) => Math.Min(Between(a, b), Between(GetRoof(one, placeOfOne), GetRoof(other, placeOfOther))),
+            (true, false) => Between(a, Narrow(b, Forecourt)),
+            (false, true) => Between(Narrow(a, Forecourt), b),
+            _ => Between(a, b),
         };
+
+        static float Between(Bounds a, Bounds b) => Math.Max(a.Min.X, b.Min.X) - Math.Min(a.Max.X, b.Max.X);
     }
 
     static bool IsHouse(BuildingData kind) => kind.Depth >= Yard.Terrace;
@@ -124,8 +132,4 @@ public sealed partial class GameStageLogic
         var side = new Vector2(localPosition.X, 0);
         return new Bounds(footprint.Min + side, footprint.Max + side);
     }
-
-    /// <summary>Things that only touch don't overlap, and a thing without size overlaps nothing.</summary>
-    static bool IsOverlapping(Bounds a, Bounds b) =>
-        a.Min.X < b.Max.X && a.Max.X > b.Min.X && a.Min.Y < b.Max.Y && a.Max.Y > b.Min.Y;
 }
