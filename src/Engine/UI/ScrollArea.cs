@@ -171,7 +171,7 @@ public class ScrollArea : Control, IUpdate
 
     ScrollArea? Outer => Parent?.FindParent<ScrollArea>();
 
-    bool CanMove(Vector2 way)
+    internal bool CanMove(Vector2 way)
     {
         var range = Range;
         return way.Y < 0 && _y.Goal > range.Y * 0.001f || way.Y > 0 && _y.Goal < range.Y * 0.999f

@@ -10,6 +10,9 @@ static class UiKeyboard
     const double RepeatDelay = 0.4;
     const double RepeatPeriod = 0.035;
 
+    /// <summary>From control to control, where the eye has to follow.</summary>
+    const double StepPeriod = 0.12;
+
     /// <summary>Units that an arrow scrolls where no further control lies.</summary>
     const float ScrollStep = 240;
 
@@ -47,7 +50,7 @@ static class UiKeyboard
             PressNew();
         if (_repeated == Key.None || !Input.IsHeld(_repeated))
             _repeated = Key.None;
-        else if (Clocks.Real.Now >= _nextRepeat && Focused is { RepeatsKeys: true })
+        else if (Clocks.Real.Now >= _nextRepeat && (Focused is { RepeatsKeys: true } || (Focused != null && Direction(_repeated) != null)))
         {
             _nextRepeat = Clocks.Real.Now + RepeatPeriod;
             Press(_repeated);
@@ -163,11 +166,13 @@ static class UiKeyboard
         Pressable? first = null;
         foreach (var control in Reachable)
         {
-            if (first == null || control.FocusRank > first.FocusRank)
+            if (first == null || Appeal(control) > Appeal(first))
                 first = control;
         }
         if (first != null)
             Focus(first, show: true);
+
+        static int Appeal(Pressable control) => 2 * control.FocusRank + (control.IsButton ? 1 : 0);
     }
 
     static void Step(Pressable from, int by)
@@ -180,6 +185,7 @@ static class UiKeyboard
     /// <summary>To the control that lies nearest in a direction; what lies aside counts as farther away.</summary>
     static void Go(Pressable from, Vector2 way)
     {
+        _nextRepeat = Math.Max(_nextRepeat, Clocks.Real.Now + StepPeriod);
         FindReachable();
         var (best, nearest) = (from, float.PositiveInfinity);
         var (start, list) = (Middle(from), from.FindParent<ScrollArea>());
@@ -190,13 +196,12 @@ static class UiKeyboard
             var ahead = Vector2.Dot(gap, way);
             var distance = ahead + 3 * (gap - ahead * way).Length()
                 + (ahead > edge ? 0 : AboveOrBelow) + (list == null || control.IsInside(list) ? 0 : OutOfList);
-            if (ahead > 1 && distance < nearest)
+            if (ahead > 1 && distance < nearest && !IsDetail(control))
                 (best, nearest) = (control, distance);
         }
-        best = EntranceTo(best, from) ?? best;
-        Focus(best, show: true);
-        if (best == from && (list ?? FindPage()) is { } page)
-            page.MoveTo(page.Shift + way * ScrollStep, 0.2f);
+        var page = list == null ? FindPage(from, best, way) : best == from ? list : null;
+        Focus(page == null ? EntranceTo(best, from) ?? best : from, show: true);
+        page?.MoveTo(page.Shift + way * ScrollStep, 0.2f);
     }
 
     /// <summary>The entrance of the outermost group that the focus comes to.</summary>
@@ -208,9 +213,21 @@ static class UiKeyboard
         return entrance;
     }
 
-    /// <summary>What scrolls in the foremost panel, though it may hold nothing to press.</summary>
-    static ScrollArea? FindPage() =>
-        Ui.FrontmostScope() is { } scope ? Ui.EnumerateVisible().OfType<ScrollArea>().FirstOrDefault(area => area.IsInside(scope)) : null;
+    /// <summary>
+    /// Words on the way are read to their end before the focus passes them. Where no further control lies, the nearest list scrolls.
+    /// </summary>
+    static ScrollArea? FindPage(Pressable from, Pressable to, Vector2 way)
+    {
+        var (start, end) = (Middle(from), Vector2.Dot(Middle(to) - Middle(from), way));
+        return Ui.FrontmostScope() is not { } scope ? null : Ui.EnumerateVisible().OfType<ScrollArea>()
+            .Where(area => area.IsInside(scope) && area.Range != Vector2.Zero && (to == from || IsPassed(area)))
+            .MinBy(area => Math.Abs(Middle(area).X - start.X));
+
+        bool IsPassed(ScrollArea area) =>
+            area.CanMove(way) && Vector2.Dot(Middle(area) - start, way) is > 0 and var ahead && ahead < end
+            && start.X > area.ScreenBounds.Left && start.X < area.ScreenBounds.Right
+            && !Reachable.Exists(control => control.IsInside(area));
+    }
 
     static void FindReachable()
     {
@@ -232,8 +249,27 @@ static class UiKeyboard
     }
 
     static bool CanReach(Pressable control, Control? scope) =>
-        control is { Focusable: true, IsShown: true, IsEnabled: true, IsTouchable: true } && (control.IsButton || control is TextField)
+        control is { Focusable: true, IsShown: true, IsEnabled: true, IsTouchable: true }
+        && (control.IsButton || control is TextField || OnlyTells(control))
         && (scope == null || control.IsInside(scope)) && (Ui.HitFilter?.Invoke(control) ?? true);
+
+    /// <summary>It has a tip that can be read nowhere else: a button in it would show the same one.</summary>
+    static bool OnlyTells(Pressable control) => control.Tip != null && !HasButton(control);
+
+    /// <summary>Part of something that can be read as a whole: Tab stops there too, arrows pass it.</summary>
+    static bool IsDetail(Pressable control) =>
+        control is { IsButton: false, Tip: not null } && control.Parent?.FindParent<Pressable>() is { Tip: not null };
+
+    static bool HasButton(Control control)
+    {
+        for (var i = 0; control.HasChildren && i < control.Children.Count; i++)
+        {
+            var child = control.Children[i];
+            if (child.Visible && (child is Pressable { IsButton: true, Enabled: true } || HasButton(child)))
+                return true;
+        }
+        return false;
+    }
 
     static Vector2 Middle(Control control) => control.ToScreen(control.Size / 2);
 

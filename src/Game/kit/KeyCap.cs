@@ -5,9 +5,9 @@ namespace SlimeFarm;
 /// <summary>A key of the keyboard, as a small picture beside the words that say what it does.</summary>
 public sealed class KeyCap : Row
 {
-    const float Corner = 10, Rim = 3;
+    const float Corner = 10, Rim = 3, Outline = 2;
 
-    static readonly SKPaint Side = Brush.Fill(Theme.Idle), Top = Brush.Fill(Theme.White);
+    static readonly SKPaint Side = Brush.Fill(Theme.CapEdge), Top = Brush.Fill(Theme.White);
 
     readonly Text _name;
 
@@ -26,6 +26,7 @@ public sealed class KeyCap : Row
     protected override void Draw(SKCanvas canvas)
     {
         canvas.DrawRoundRect(0, 0, Size.X, Size.Y, Corner, Corner, Side);
-        canvas.DrawRoundRect(0, 0, Size.X, Size.Y - Rim, Corner, Corner, Top);
+        canvas.DrawRoundRect(
+            Outline, Outline, Size.X - 2 * Outline, Size.Y - Rim - 2 * Outline, Corner - Outline, Corner - Outline, Top);
     }
 }

@@ -83,6 +83,55 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void WordsAreReadToTheirEndBeforeAnArrowPassesThem()
+    {
+        var pages = _panel.Add(new Row());
+        var (list, words) = (NewPage(), NewPage());
+        var column = new Column { Children = { Button("tab"), words, Button("sell") } };
+        pages.Add(list);
+        pages.Add(column);
+        Open();
+
+        _hand.Hit(Key.DownArrow);
+        _hand.Frame(20);
+        Assert.Equal(("tab", words.Range.Y), (Shown, words.Shift.Y));
+        _hand.Hit(Key.DownArrow);
+        _hand.Hit(Key.DownArrow);
+        _hand.Frame(20);
+        Assert.Equal(("sell", 0), (Shown, list.Shift.Y));
+
+        static ScrollArea NewPage() => new(new Control { Height = 200 }) { Size = new Vector2(100) };
+    }
+
+    [Fact]
+    public void AHeldArrowGoesOnFromRowToRow()
+    {
+        for (var i = 0; i < 5; i++)
+            _panel.Add(Button($"row {i}"));
+        Open();
+
+        Input.FeedKey(Key.DownArrow, true);
+        _hand.Frame(50);
+        Input.FeedKey(Key.DownArrow, false);
+        _hand.Frame(50);
+        Assert.Equal("row 4", Shown);
+    }
+
+    [Fact]
+    public void WhatCanOnlyBeReadIsReachedButACardWithAButtonIsNoSecondStop()
+    {
+        _panel.Add(new Pressable { Name = "fact", Size = new Vector2(100, 50), Tip = "more" });
+        _panel.Add(new Pressable { Name = "card", Size = new Vector2(100, 50), Tip = "more", Children = { Button("buy") } });
+        Open();
+        Assert.Equal("buy", Shown);
+
+        _hand.Hit(Key.UpArrow);
+        Assert.Equal("fact", Shown);
+        _hand.Hit(Key.DownArrow);
+        Assert.Equal("buy", Shown);
+    }
+
+    [Fact]
     public void RightOfAWideButtonLiesTheEntranceOfTheListBesideIt()
     {
         var wide = Ui.Main.Add(new Pressable { Size = new Vector2(300, 50), Position = new Vector2(0, 200), Clicked = () => { } });

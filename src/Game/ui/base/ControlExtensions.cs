@@ -5,13 +5,13 @@ public static class ControlExtensions
 {
     const double LongestRest = 3;
 
-    /// <summary>Lets a caption give way to the left and the right edge of the screen.</summary>
-    public static void PushInside(this Control caption)
+    /// <summary>Lets a caption give way to the left and the right edge of the screen, and to what stands there.</summary>
+    public static void PushInside(this Control caption, float roomAtRight = Theme.ScreenMargin)
     {
         var canvas = caption.FindParent<UiCanvas>()!;
         var left = caption.Parent!.ToScreen(caption.Place).X / canvas.Density;
         var right = left + caption.Size.X;
-        caption.Offset = new Vector2(Math.Max(0, Theme.ScreenMargin - left) - Math.Max(0, right + Theme.ScreenMargin - canvas.Size.X), 0);
+        caption.Offset = new Vector2(Math.Max(0, Theme.ScreenMargin - left) - Math.Max(0, right + roomAtRight - canvas.Size.X), 0);
     }
 
     /// <summary>

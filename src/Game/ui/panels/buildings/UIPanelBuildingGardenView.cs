@@ -114,7 +114,7 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
     };
 
     /// <summary>A kind of building that changes the gifts from nearby.</summary>
-    sealed class Neighbour : Row
+    sealed class Neighbour : TipArea
     {
         readonly GardenInfluenceRule _rule;
         readonly BuildingData _building;
@@ -125,10 +125,11 @@ public sealed class UIPanelBuildingGardenView : UIViewBase
         public Neighbour(GardenInfluenceRule rule, BuildingData building)
         {
             (_rule, _building) = (rule, building);
-            Spacing = 10;
-            Align = Align.Center;
-            Children.Add(_icon);
-            Children.Add(new Column { Grow = 1, Children = { _name, _state } });
+            Add(new Row
+            {
+                Anchors = Anchors.Fill, Spacing = 10, Align = Align.Center,
+                Children = { _icon, new Column { Grow = 1, Children = { _name, _state } } },
+            });
         }
 
         public EBuildingType Kind => _building.eBuildingType;

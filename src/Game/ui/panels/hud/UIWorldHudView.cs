@@ -3,6 +3,11 @@ namespace SlimeFarm;
 /// <summary>What stays on screen while the farm is played: the day on the left, the menu on the right.</summary>
 public sealed class UIWorldHudView : UIViewBase, IUpdate
 {
+    const float CornerButton = 64;
+
+    /// <summary>What the button in the lower right corner takes of the soil.</summary>
+    public const float CornerRoom = CornerButton + 2 * Theme.ScreenMargin;
+
     readonly Text _textDayCount = new() { Style = Theme.Name, Color = Theme.White };
     readonly InkGlass _day;
 
@@ -53,7 +58,7 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
     protected override PanelMotion Motion => PanelMotion.Fade;
 
     /// <summary>In the lower right corner, on the soil, where nothing of the farm happens.</summary>
-    public static HudButton NewCameraButton(string picture, string key) => new(picture, key, 64, isNameAbove: true)
+    public static HudButton NewCameraButton(string picture, string key) => new(picture, key, CornerButton, isNameAbove: true)
     {
         Anchors = Anchors.BottomRight, Position = new Vector2(-Theme.ScreenMargin),
     };

@@ -59,7 +59,8 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
     public void Update()
     {
         var cursor = Services.Get<ManagerCursor>();
-        var (byKeys, target) = (cursor.Hand.IsLedByKeys, cursor.CursorInteraction.Target);
+        var target = cursor.CursorInteraction.Target;
+        var byKeys = target == null ? Ui.UsesKeys : cursor.Hand.IsLedByKeys;
         (Carry.Visible, GOBuildingLongClickMessage.Visible) = (byKeys && target != null, TellsOfLongPress && !byKeys);
         _arrows.Value = target is StageActor_Slime ? "← ↑ ↓ →" : "← →";
         foreach (var hint in (ReadOnlySpan<ClickHint>)[Confirm, Middle, Cancel])

@@ -30,6 +30,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 
     readonly Image _mouseClickLeft = new("UI/mouse-left") { Size = new Vector2(44) };
     readonly Image _mouseClickRight = new("UI/mouse-right") { Size = new Vector2(44) };
+    readonly KeyCap _enter = new("Enter") { OwnAlign = Align.Center };
     readonly UINpcPortraitImage _npcPortraitImage = new(132);
     readonly NoticeStrip _textWrapper;
 
@@ -39,7 +40,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     public UIPanelTutorialFingerView()
     {
         Body.Touchable = false;
-        _textWrapper = new NoticeStrip(_npcPortraitImage) { Visible = false, Children = { _mouseClickLeft, _mouseClickRight } };
+        _textWrapper = new NoticeStrip(_npcPortraitImage) { Visible = false, Children = { _mouseClickLeft, _mouseClickRight, _enter } };
         Body.Add(_imageHighlight);
         Body.Add(_textWrapper);
         Body.Add(_imageFinger);
@@ -99,6 +100,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         if (_hint == null || !_target.IsThere)
             return;
         FollowTarget();
+        ShowHowToTouch(_hint);
         if (Input.WentDown(PointerButton.Left) && !_target.Box.Contains(Input.Pointer.X, Input.Pointer.Y))
             Nod();
     }
@@ -153,10 +155,17 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         RefreshWords();
         _textWrapper.Visible = _textWrapper.Value.Length > 0;
         _npcPortraitImage.Type = hint.Face;
-        _mouseClickLeft.Visible = hint.ShowLeftClick;
-        _mouseClickRight.Visible = hint.ShowRightClick;
+        ShowHowToTouch(hint);
         UpdateTextWrapperPosition();
         AnimateTextWrapper();
+    }
+
+    /// <summary>Whoever uses keys sees the one that does what the finger shows.</summary>
+    void ShowHowToTouch(TutorialHint hint)
+    {
+        _enter.Visible = hint.ShowLeftClick && Ui.UsesKeys;
+        _mouseClickLeft.Visible = hint.ShowLeftClick && !Ui.UsesKeys;
+        _mouseClickRight.Visible = hint.ShowRightClick;
     }
 
     void HideMessage() => _textWrapper.Visible = false;

@@ -15,7 +15,7 @@ public sealed class UICollectionItem : Card
     {
         Size = new Vector2(44), Anchors = Anchors.TopRight, Position = new Vector2(12, -16), Rotation = 20,
     };
-    readonly Row _rarities = new() { Spacing = 2, OwnAlign = Align.Center };
+    readonly TipArea _rarities = new() { OwnAlign = Align.Center };
     readonly Text _textName = new()
     {
         Style = Theme.SmallCellName, Align = Align.Center, OwnAlign = Align.Center, MaxLines = 1,
@@ -25,11 +25,12 @@ public sealed class UICollectionItem : Card
 
     public UICollectionItem()
     {
+        var badges = _rarities.Add(new Row { Spacing = 2 });
         foreach (var (badge, rarity) in _badges.Zip(Rarities))
         {
             badge.SetRarity(rarity);
             badge.Touchable = false; // the row has one tooltip for all of them
-            _rarities.Add(badge);
+            badges.Add(badge);
         }
         _well.Add(_type);
         _well.Add(_effectRarityCollectAll);

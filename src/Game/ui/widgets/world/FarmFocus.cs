@@ -62,6 +62,7 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
         _keys.Value = GameLocalization.Get("Panel", thing switch
         {
             StageActor_Slime => "Keys.Slime",
+            StagePropDecoration => "Keys.Decoration",
             _ when OfferOf(thing) != "" => "Keys.Buy",
             StagePropBuilding { BuildingType: not EBuildingType.Fence } => "Keys.Building",
             _ => "Keys.Thing",
@@ -91,7 +92,7 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
         else if (Enabled)
             Choose(Things.MinBy(thing => Math.Abs(thing.GetLocalPosition().X - _x)));
         if (_label.Visible)
-            _label.PushInside();
+            _label.PushInside(UIWorldHudView.CornerRoom);
     }
 
     protected override void OnFocused() => Choose(Thing != null && CanChoose(Thing) ? Thing : null);
