@@ -121,9 +121,9 @@ public static partial class Film
         }),
         new("store", 2, 2, p =>
         {
-            var bench = Stand(p, "LogBench", -2.2f);
-            Farms.Store("LogBench");
-            return Above(bench, 0.3f);
+            var scarecrow = Stand(p, "Scarecrow", -2.2f); // nobody sits on it
+            Farms.Store("Scarecrow");
+            return Above(scarecrow, 0.3f);
         }),
         new("land", 2, 2.4f, p =>
         {
