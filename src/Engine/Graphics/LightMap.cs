@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 using SkiaSharp;
 
@@ -105,8 +106,11 @@ sealed unsafe class LightMap
         {
             MixLine(y);
             var row = (uint*)((byte*)_pixels.GetPixels() + y * (long)_pixels.RowBytes);
-            for (var x = 0; x < width; x += Step)
-                MultiplyRun(row + x, Math.Min(Step, width - x), _line[x / Step], _line[x / Step + 1]);
+            var runs = width / Step;
+            for (var x = 0; x < runs; x++)
+                MultiplyRun(row + x * Step, _line[x], _line[x + 1]);
+            if (runs * Step < width)
+                MultiplyRest(row + runs * Step, width % Step, _line[runs], _line[runs + 1]);
         }
     }
 
@@ -124,17 +128,19 @@ sealed unsafe class LightMap
         }
     }
 
-    /// <summary>Darkens the pixels between two points of a line; the light changes evenly from one to the other.</summary>
-    static void MultiplyRun(uint* pixels, int count, ulong from, ulong to)
+    /// <summary>The last pixels of a line are fewer than a run.</summary>
+    static void MultiplyRest(uint* pixels, int count, ulong from, ulong to)
     {
-        if (count < Step)
-        {
-            var rest = stackalloc uint[Step];
-            new Span<uint>(pixels, count).CopyTo(new Span<uint>(rest, Step));
-            MultiplyRun(rest, Step, from, to);
-            new Span<uint>(rest, count).CopyTo(new Span<uint>(pixels, count));
-            return;
-        }
+        var run = stackalloc uint[Step];
+        new Span<uint>(pixels, count).CopyTo(new Span<uint>(run, Step));
+        MultiplyRun(run, from, to);
+        new Span<uint>(run, count).CopyTo(new Span<uint>(pixels, count));
+    }
+
+    /// <summary>Darkens the pixels between two points of a line; the light changes evenly from one to the other.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)] // a call for every eight pixels takes longer than they do
+    static void MultiplyRun(uint* pixels, ulong from, ulong to)
+    {
         var light = Vector128.Create(from).AsUInt16();
         var change = (Vector128.Create(to).AsUInt16() >>> 3) - (light >>> 3);
         light += change & Vector128.Create(0, ulong.MaxValue).AsUInt16(); // the second pixel of a pair is one step ahead
@@ -149,6 +155,7 @@ sealed unsafe class LightMap
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector128<ushort> Scale(Vector128<ushort> colors, Vector128<ushort> light) =>
         (colors * ((light >>> 8) + Vector128<ushort>.One)) >>> 8;
 

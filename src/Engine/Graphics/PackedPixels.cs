@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace SlimeFarm.Engine;
@@ -39,10 +38,7 @@ public sealed class PackedPixels(SpriteFile file, long start, int length)
     static unsafe SKImage Read(Stream pixels, SKImageInfo info)
     {
         using var room = SKData.Create(info.BytesSize);
-        var all = new Span<byte>((void*)room.Data, info.BytesSize);
-        pixels.ReadExactly(all);
-        if (PixelMath.IsOpaque(MemoryMarshal.Cast<byte, uint>(all)))
-            info.AlphaType = SKAlphaType.Opaque;
+        pixels.ReadExactly(new Span<byte>((void*)room.Data, info.BytesSize));
         return SKImage.FromPixels(info, room);
     }
 }

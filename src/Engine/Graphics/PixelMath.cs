@@ -61,8 +61,12 @@ static unsafe class PixelMath
         return Finish(made);
     }
 
-    /// <summary>Nothing of what lies behind shows through: such pictures are much quicker to draw.</summary>
-    public static bool IsOpaque(ReadOnlySpan<uint> pixels) => pixels.IndexOfAnyInRange(0u, 0xfeffffff) < 0;
+    /// <summary>From this row on nothing of what lies behind shows through: that part is much quicker to draw.</summary>
+    public static int FirstSolidRow(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        return (pixels.GetPixelSpan<uint>().LastIndexOfAnyInRange(0u, 0xfeffffff) + pixels.Width) / pixels.Width;
+    }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Vector4 Unpack(uint pixel) =>

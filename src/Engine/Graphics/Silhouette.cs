@@ -15,6 +15,9 @@ sealed class Silhouette
     const int RingKey = -1, RimKey = -2;
 
     static readonly Dictionary<(Sprite Sprite, int Width), Silhouette> Known = [];
+
+    /// <summary>Glows that change pass the same colours again and again.</summary>
+    static readonly Dictionary<SKColor, SKColorFilter> Dyes = [];
     static readonly SKPaint Colored = new();
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
@@ -33,10 +36,7 @@ sealed class Silhouette
         surface.Canvas.Scale(Scale);
         surface.Canvas.Translate(-_place.Left, -_place.Top);
         draw(surface.Canvas);
-        using var mask = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Alpha8));
-        surface.ReadPixels(mask.Info, mask.GetPixels(), mask.RowBytes, 0, 0);
-        mask.SetImmutable();
-        _shape = SKImage.FromBitmap(mask);
+        _shape = surface.Snapshot();
     }
 
     /// <summary>A firm line around the picture, in whole picture pixels: else one that swells would leave a shape in every frame.</summary>
@@ -73,8 +73,15 @@ sealed class Silhouette
         var (x, y) = (box.Width / _size.Width, box.Height / _size.Height);
         var place = new SKRect(
             box.Left + _place.Left * x, box.Top + _place.Top * y, box.Left + _place.Right * x, box.Top + _place.Bottom * y);
-        Colored.ColorF = color.Fade(alpha);
+        (Colored.ColorFilter, Colored.ColorF) = (Dye(color with { A = 1 }), Color.White.Fade(color.A * alpha));
         canvas.DrawImage(_shape, place, Smooth, Colored);
+    }
+
+    static SKColorFilter Dye(SKColor color)
+    {
+        if (!Dyes.TryGetValue(color, out var dye))
+            Dyes[color] = dye = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
+        return dye;
     }
 
     static SKRect Whole(Sprite sprite, float x = 0, float y = 0) => SKRect.Create(x, y, sprite.Size.Width, sprite.Size.Height);

@@ -9,6 +9,7 @@ public static class SpritePainter
 
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    static readonly SKPaint Solid = new() { BlendMode = SKBlendMode.Src };
 
     /// <summary>The picture as the system wants it, for the pointer or an icon: BGRA, not premultiplied.</summary>
     public static SKBitmap Paint(Sprite sprite, float scale)
@@ -103,7 +104,32 @@ public static class SpritePainter
             (seen.Left - sprite.Visible.Left) * copy.Scale, (seen.Top - sprite.Visible.Top) * copy.Scale,
             seen.Width * copy.Scale, seen.Height * copy.Scale);
         var isExact = !ink.IsMoving && TrySnap(matrix, from, ref to);
-        canvas.DrawImage(ink.Dye(copy.Image), from, to, isExact ? Exact : Smooth, ink.Paint);
+        var image = ink.Dye(copy.Image);
+        if (isExact && ink.Paint == null && copy.FirstSolidRow < from.Bottom)
+            DrawSolid(canvas, image, copy.FirstSolidRow, from, to);
+        else
+            canvas.DrawImage(image, from, to, isExact ? Exact : Smooth, ink.Paint);
+    }
+
+    /// <summary>Draws pixel by pixel, and mixes nothing from the row on where nothing shows through: scenery covers much.</summary>
+    static void DrawSolid(SKCanvas canvas, SKImage image, int firstSolidRow, SKRect from, SKRect to)
+    {
+        var (x, y) = (to.Width / from.Width, to.Height / from.Height);
+        var whole = SKRect.Create(to.Left - from.Left * x, to.Top - from.Top * y, image.Width * x, image.Height * y);
+        var border = Math.Clamp(whole.Top + firstSolidRow * y, to.Top, to.Bottom);
+        DrawWithin(canvas, to with { Bottom = border }, image, whole, null);
+        DrawWithin(canvas, to with { Top = border }, image, whole, Solid);
+    }
+
+    /// <summary>Without a graphics card a whole picture that is cut off is many times quicker than a part of it.</summary>
+    static void DrawWithin(SKCanvas canvas, SKRect edges, SKImage image, SKRect whole, SKPaint? paint)
+    {
+        if (edges.Height <= 0)
+            return;
+        canvas.Save();
+        canvas.ClipRect(edges);
+        canvas.DrawImage(image, whole, Exact, paint);
+        canvas.Restore();
     }
 
     static float Size(in SKMatrix matrix) =>

@@ -53,13 +53,14 @@ sealed class SpritePixels(Sprite sprite)
             _copies.Remove(oldest);
             oldest.Image.Dispose();
         }
-        var copy = new Copy(sprite.Packed!.Unpack(sprite.Visible.Size, scale), scale);
+        var image = sprite.Packed!.Unpack(sprite.Visible.Size, scale);
+        var copy = new Copy(image, scale, PixelMath.FirstSolidRow(image));
         _copies.Add(copy);
         return copy;
     }
 
-    /// <summary>The picture's trimmed pixels in one size.</summary>
-    public sealed record Copy(SKImage Image, float Scale)
+    /// <summary>The picture's trimmed pixels in one size; from a row on nothing of what lies behind shows through.</summary>
+    public sealed record Copy(SKImage Image, float Scale, int FirstSolidRow)
     {
         public long LastUse { get; set; }
     }
