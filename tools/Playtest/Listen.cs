@@ -22,7 +22,8 @@ static class Listen
                 $"{kind,-25} {times.Count,4} times from {times[0],5:0.0} s on"
                 + (times.Count > 1 ? $", at least {gap:0.00} s apart" : "") + (gap < AtOnce ? ": a clang" : ""));
         }
-        return clangs;
+        player.Errors.ForEach(Console.Error.WriteLine);
+        return clangs + player.Errors.Count;
     }
 
     /// <summary>Answers when the sounds of each kind began; those that differ by a number only are of one kind.</summary>
