@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace SlimeFarm;
 
 /// <summary>Lets the gardens prepare their gifts, and draws them. Other buildings change what is in them, near ones the most.</summary>
-public sealed class Data_BuildingGardenController : Data_BuildingBuffControllerBase<Data_BuildingGarden>
+public sealed class Data_BuildingGardenController : Data_BuildingControllerBase<Data_BuildingGarden>
 {
     public const float RangeTierS = 2, RangeTierA = 4, RangeTierB = 6, RangeTierC = 8;
 

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Lets the greenhouses grow piece by piece until they are full. Research makes them quicker, luckier and larger.</summary>
-public sealed class Data_BuildingGreenHouseController : Data_BuildingBuffControllerBase<Data_BuildingGreenHouse>
+public sealed class Data_BuildingGreenHouseController : Data_BuildingControllerBase<Data_BuildingGreenHouse>
 {
     /// <summary>How many pieces each greenhouse holds.</summary>
     public int MaxCount { get; set; } = 100;

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Gives seats to slimes and counts down their time. Whoever shows the building takes them off again.</summary>
-public abstract class Data_BuildingSeatControllerBase<T> : Data_BuildingBuffControllerBase<T> where T : Data_BuildingSeat, new()
+public abstract class Data_BuildingSeatControllerBase<T> : Data_BuildingControllerBase<T> where T : Data_BuildingSeat, new()
 {
     const float SeatSeconds = 10;
 

@@ -1,7 +1,7 @@
 namespace SlimeFarm;
 
 /// <summary>Gives each new building of a kind the buff with the kind's title, and lets time pass for all that stand.</summary>
-public abstract class Data_BuildingWithBuffControllerBase<T>(string title) : Data_BuildingBuffControllerBase<T>, IGivesBuff
+public abstract class Data_BuildingWithBuffControllerBase<T>(string title) : Data_BuildingControllerBase<T>, IGivesBuff
     where T : Data_BuildingWithBuff, new()
 {
     string IGivesBuff.BuffTitle => title;

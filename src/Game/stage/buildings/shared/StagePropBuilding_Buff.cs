@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Shows what a building does for those who use it.</summary>
 public abstract class StagePropBuilding_Buff<T> : StagePropBuilding_WithRecord<T> where T : Data_BuildingBase, new()
 {
-    Data_BuildingBuffControllerBase<T> Buffs => (Data_BuildingBuffControllerBase<T>)Controller;
+    Data_BuildingControllerBase<T> Buffs => (Data_BuildingControllerBase<T>)Controller;
 
     protected override void OnAwake()
     {
