@@ -181,7 +181,8 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
     /// <param name="CookingSlot">The order.</param>
     /// <param name="FoodData">The dish.</param>
     /// <param name="Materials">Where the ingredients lie; none without a windmill.</param>
-    public sealed record ItemData(Data_BuildingRestaurant Kitchen, CookingSlot CookingSlot, FoodData? FoodData, GameItemInventory? Materials)
+    public sealed record ItemData(
+        Data_BuildingRestaurant Kitchen, CookingSlot CookingSlot, FoodData? FoodData, GameItemInventory? Materials)
     {
         public int Count => CookingSlot.RequestItemCount;
     }
