@@ -1,6 +1,9 @@
 namespace SlimeFarm.Engine;
 
-/// <summary>Rows of a list that are made once and used again and again.</summary>
+/// <summary>
+/// Rows of a list that are made once and used again and again. Those with equal buttons say what they show in their
+/// <see cref="Control.Subject"/>.
+/// </summary>
 public sealed class RowPool<T>(Control parent, Func<T> make) where T : Control
 {
     readonly List<T> _taken = [];

@@ -101,6 +101,19 @@ public sealed class ClickTests : IDisposable
     }
 
     [Fact]
+    public void AClickGoesThroughTheSlimeThatHangsFromThePointer()
+    {
+        _game.BeginFarm();
+        Hand.Wait(3);
+        Farms.AddGems(1000);
+        Hand.Point(Farms.ToScreen(Vector2.Zero));
+        new BM_SlimeBuy(Farm.Data.Actors.Slimes[0].SlimeData).Invoke();
+        for (var i = 0; i < 4; i++)
+            Hand.Click(Farms.ToScreen(new Vector2(0, 0.1f * i)));
+        Hand.Press(Key.Escape);
+    }
+
+    [Fact]
     public void AStrayClickOnTheLandSignBuysNothing()
     {
         _game.BeginFarm();

@@ -65,7 +65,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
             listener.Parent.OnDragEnd();
     }
 
-    protected override void OnEnabled() => Ui.SubjectOnStage = () => ListenerOf(FindAtPointer())?.Parent.Subject;
+    protected override void OnEnabled() => Ui.SubjectOnStage = () => FindAtPointer()?.Object.GetInParent<StageObjectBase>()?.Subject;
 
     protected override void OnDisabled()
     {
