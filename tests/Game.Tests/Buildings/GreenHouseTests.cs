@@ -24,10 +24,7 @@ public sealed class GreenHouseTests
     [Fact]
     public void TheChosenCropGrowsPieceByPieceUntilTheHouseIsFull()
     {
-        PlayedFarm.Do(new BM_GreenHouseChangeCrop(House.InstanceID).Invoke);
-        PlayedFarm.PassUntil(static () => Ui.Find("ui.farmfield.buycrop.carrots") != null);
-        PlayedFarm.Do(((Pressable)Ui.Find("ui.farmfield.buycrop.carrots")!).Click);
-        Assert.Equal(70, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
+        ChooseCarrots();
 
         Grow(9);
         Assert.Equal((0, 0.9f), (Ripe, Controller.GetInstanceData(House.InstanceID)!.Growth), Near);
@@ -37,6 +34,7 @@ public sealed class GreenHouseTests
         House.Inventory.AddItem(EItemType.Food_Wheat, 98);
         Grow(50);
         Assert.Equal(2, Ripe);
+        ChooseCarrots(); // they grow there already
     }
 
     [Fact]
@@ -56,6 +54,14 @@ public sealed class GreenHouseTests
     int Lying => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count;
 
     static bool Near((int Ripe, float Growth) a, (int Ripe, float Growth) b) => a.Ripe == b.Ripe && MathF.Abs(a.Growth - b.Growth) < 0.001f;
+
+    void ChooseCarrots()
+    {
+        PlayedFarm.Do(new BM_GreenHouseChangeCrop(House.InstanceID).Invoke);
+        PlayedFarm.PassUntil(static () => Ui.Find("ui.farmfield.buycrop.carrots") != null);
+        PlayedFarm.Do(((Pressable)Ui.Find("ui.farmfield.buycrop.carrots")!).Click);
+        Assert.Equal(70, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
+    }
 
     void Grow(int seconds) => PlayedFarm.Do(() =>
     {

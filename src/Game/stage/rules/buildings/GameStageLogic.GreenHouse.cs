@@ -50,13 +50,14 @@ public sealed partial class GameStageLogic
         Managers.Sound.PlaySFX("Farmfield_Havest", FieldVolume);
     }
 
+    /// <summary>What grows there already costs nothing again.</summary>
     void Plant(StagePropBuilding greenHouse, CropData crop)
     {
-        var price = crop.GetPricePurhcaseByGem();
-        if (!TryPay(price))
+        var (greenHouses, price) = (Data.Contents.Context.GreenHouseController, crop.GetPricePurhcaseByGem());
+        if (greenHouses.GetOrAddInstanceData(greenHouse.InstanceID)?.Guid == crop.guid || !TryPay(price))
             return;
         Effect.ShowGemConsumeTextWithGem(greenHouse, price);
-        Data.Contents.Context.GreenHouseController.SetCropFoodData(greenHouse.InstanceID, crop);
+        greenHouses.SetCropFoodData(greenHouse.InstanceID, crop);
         UI.Refresh();
     }
 
