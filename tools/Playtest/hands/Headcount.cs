@@ -15,6 +15,7 @@ public sealed class Headcount : IDisposable
     readonly IDisposable _drags;
     Arrivals _before = Arrivals.Count();
     int _gifted;
+    double _lastMet;
     string? _theft;
 
     public Headcount()
@@ -33,6 +34,9 @@ public sealed class Headcount : IDisposable
     public Action<StageActor_Slime>? Met { get; set; }
 
     public Action<StageActor_Slime, EParting>? Parted { get; set; }
+
+    /// <summary>The farm counts a newcomer only when it has been welcomed.</summary>
+    public bool IsAnyoneArriving => Clocks.Scaled.Now < _lastMet + 1;
 
     static GameStage Farm => Farms.Current;
 
@@ -98,7 +102,7 @@ public sealed class Headcount : IDisposable
                 continue;
             if (known == null)
                 _newcomers.Add(slime);
-            _present[slime.InstanceID] = slime;
+            (_present[slime.InstanceID], _lastMet) = (slime, Clocks.Scaled.Now);
             Met?.Invoke(slime);
             slime.RootObj.OnEventDespawn += () => Part(slime);
         }

@@ -147,6 +147,7 @@ public sealed class Rampage : IDisposable
 
     void Judge()
     {
+        _player.WaitUntil(() => !_slimes.IsAnyoneArriving);
         Expect(_slimes.Close(_books.IsBought));
         Expect(_books.Close(_player));
         Expect(_furnishings.Close(_pressed));
