@@ -73,7 +73,8 @@ sealed unsafe class GpuPicture : Picture
     {
         _surface?.Dispose();
         _size = new SKSizeI(width, height);
-        using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, GlRgba8));
+        const int samples = 0, stencilBits = 0; // many windows have none, and Skia trusts in what it is told
+        using var target = new GRBackendRenderTarget(width, height, samples, stencilBits, new GRGlFramebufferInfo(0, GlRgba8));
         _surface = SKSurface.Create(_skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException("The graphics card gave no surface to draw on.");
     }
