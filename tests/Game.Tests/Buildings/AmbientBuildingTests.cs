@@ -67,6 +67,27 @@ public sealed class AmbientBuildingTests
     }
 
     [Fact]
+    public void NobodyJumpsIntoAFountainThatWasTakenInHandMeanwhile()
+    {
+        var fountain = _farm.Build(EBuildingType.Fountain);
+        var slime = _farm.AddSlime();
+        for (var way = 0.8f; way < 1.3f; way += 0.02f) // somewhere on its last steps
+        {
+            PlayedFarm.Do(() => slime.SetLocalPosition(Vector2.Zero));
+            SlimeHouses.Order(slime, new UseFountainCommand());
+            PlayedFarm.Pass(way);
+            if (slime.Perch != null)
+                break;
+            slime.CommandRunner.PauseAndExecuteEmergency(new WaitCommand(0.5f));
+            PlayedFarm.Do(fountain.TakeInHand);
+            PlayedFarm.Pass(1.5f);
+            Assert.Null(slime.Perch);
+            PlayedFarm.Do(slime.CommandRunner.Clear);
+            PlayedFarm.Do(() => fountain.SetInstall(true));
+        }
+    }
+
+    [Fact]
     public void WhoIsCalledOutOfTheWaterStandsOnTheGroundAtOnce()
     {
         var (fountain, slime) = (_farm.Build(EBuildingType.Fountain).Get<StagePropBuilding_Fountain>()!, _farm.AddSlime());

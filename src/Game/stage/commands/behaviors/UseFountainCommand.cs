@@ -16,9 +16,11 @@ public sealed class UseFountainCommand : CompositeCommand
             Steps.Enqueue(new UseFountainPoolCommand(nearest.Get<StagePropBuilding_Fountain>()!));
         }));
 
+    /// <summary>The player may have taken it in hand while the actor was on its way, or busy with something else.</summary>
     protected override void Watch()
     {
-        if (_fountain?.ReservedBy is { } holder && holder != Actor)
+        var isGone = _fountain is { IsInstalled: false } && Actor.Perch == null;
+        if (isGone || (_fountain?.ReservedBy is { } holder && holder != Actor))
             Cancel();
     }
 
