@@ -33,8 +33,8 @@ static class FarmRules
     public static IEnumerable<string> Check(IReadOnlyList<Record> records)
     {
         var data = new MasterData(new GameDatabase(records));
-        return [.. Fixed(records), .. Buildings(data), .. Buffs(data), .. Plans(records), .. Items(data), .. Slimes(data), .. Gifts(data),
-            .. GiftWeights(data), .. Costs(data)];
+        return [.. Fixed(records), .. Buildings(data), .. Buffs(data), .. Plans(records), .. Items(data), .. Crops(data),
+            .. CropLocks(data), .. Slimes(data), .. Gifts(data), .. GiftWeights(data), .. Costs(data)];
     }
 
     static IEnumerable<string> Fixed(IReadOnlyList<Record> records)
@@ -74,9 +74,29 @@ static class FarmRules
         var favourites = data.ActorData.SlimeDataList.SelectMany(slime => slime.EvolveFavorieFoodExp.Keys).ToHashSet();
         foreach (var food in data.FoodData.DataList.Where(food => !favourites.Contains(food)))
             yield return $"{food} is nobody's favourite, so it attracts nobody";
-        foreach (var crop in data.CropData.DataList.Where(crop => data.FoodData.GetFood(crop.GrowResult) == null))
-            yield return $"the harvest of {crop} is no food";
     }
+
+    static IEnumerable<string> Crops(MasterData data)
+    {
+        var baskets = data.Database.GetDataList<MarketData>().SelectMany(merchant => merchant.Goods).SelectMany(lot => lot.GoodsData.Keys);
+        var wanted = baskets.SelectMany(basket => basket.Items.Keys).ToHashSet();
+        foreach (var crop in data.CropData.DataList)
+        {
+            if (data.FoodData.GetFood(crop.GrowResult) is not { } harvest)
+                yield return $"the harvest of {crop} is no food";
+            else if (!wanted.Contains(harvest))
+                yield return $"no merchant in MarketData buys {harvest}";
+        }
+    }
+
+    /// <summary>A crop's own record lists it from its farm house on, its lock lets it be planted: both must mean the same house.</summary>
+    static IEnumerable<string> CropLocks(MasterData data) =>
+        from crop in data.CropData.DataList
+        let id = UIFarmFieldSelectCropItem.GetContentId(crop)
+        let unlock = data.GetAllContentLockConfigs().FirstOrDefault(config => config.ContentId == id)?.UnlockCondition
+        let house = crop.RequiredBuildingLevel.GetValueOrDefault(EBuildingType.FarmHouse)
+        where house != ((unlock as BuildingLevelUnlockCondition)?.RequiredLevel ?? 1)
+        select $"{crop} needs farm house {house}: ContentLockConfig must say the same of '{id}'";
 
     static IEnumerable<string> Slimes(MasterData data)
     {

@@ -23,12 +23,16 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
 
     public CropData? CropData { get; private set; }
 
+    /// <summary>Locks and lessons know its cell by this name.</summary>
+    public static string GetContentId(CropData crop) =>
+        "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
+
     /// <summary>Shows what all fields cost that are planted at once.</summary>
     public void Setup(CropData crop, CropYield yield, int ownedGems)
     {
         (CropData, _description) = (crop, Describe(crop, yield));
         var price = yield.Fields * crop.GetPricePurhcaseByGem();
-        var id = "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
+        var id = GetContentId(crop);
         new TutorialUiId(this).ResetId(id);
         Show(crop);
         Price.Set(price, ownedGems);
