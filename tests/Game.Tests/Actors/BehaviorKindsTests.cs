@@ -17,11 +17,11 @@ public sealed class BehaviorKindsTests
         var planned = Services.Get<MasterData>().Database.GetDataList<AIPlan>().Select(static plan => plan.targetEBehavior);
         var ordered = BehaviorKinds.All.Where(static kind => kind.Order != null).Select(static kind => kind.Type);
 
-        Assert.Empty(
+        Faults.AssertNone(
             from type in Enum.GetValues<EBehaviorType>().Except(NoDeeds)
             where BehaviorKinds.Find(type) == null
             select $"{type} has no line in BehaviorKinds");
-        Assert.Empty(
+        Faults.AssertNone(
             from type in ordered.Except([.. planned, EBehaviorType.Suicide]) // despair needs no plan
             select $"no plan in AIPlan.json leads to {type}");
     }
@@ -33,14 +33,14 @@ public sealed class BehaviorKindsTests
         EBehaviorType[] dull = [EBehaviorType.Idle, EBehaviorType.TalkWith];
         var plans = Services.Get<MasterData>().ActorData.SlimeDataList.SelectMany(static slime => slime.AIPlanner.plans);
 
-        Assert.Empty(
+        Faults.AssertNone(
             from type in plans.Select(static plan => plan.targetEBehavior).Distinct().Except(dull)
             where BehaviorKinds.Find(type) is { Deed: null, Memory: null } kind && kind.CountsAs == type
             select $"{type} has neither Deed nor Memory in its line");
-        Assert.Empty(
+        Faults.AssertNone(
             from type in BehaviorKinds.All.Select(static kind => $"{kind.Type}").Except(GameLocalization.GetKeys("BehaviorType"))
             select $"{type} has no name in BehaviorType.json");
-        Assert.Empty(
+        Faults.AssertNone(
             from key in BehaviorKinds.All.SelectMany(DiaryKeys).Except(GameLocalization.GetKeys("NpcNoti"))
             select $"the diary's sentence {key} is missing in NpcNoti.json");
     }

@@ -45,7 +45,7 @@ public sealed class NeighbourhoodTests : IDisposable
         Assert.True(Player.WaitUntil(() => !house.IsValid));
 
         var buildings = farm.Data.Props.GetPropsOfType<StagePropBuilding>().Where(static one => one.Data.ShouldPersist).ToArray();
-        Assert.Empty(
+        Faults.AssertNone(
             from one in buildings
             from other in buildings
             where one != other && GameStageLogic.GetGap(one, other) < -0.001f

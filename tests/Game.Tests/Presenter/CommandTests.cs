@@ -19,7 +19,7 @@ public sealed class CommandTests
             .Where(static type => type is { IsAbstract: false, IsNested: false } && type.Name.StartsWith("BM_"))
             .Select(static type => type.Name);
 
-        Assert.Empty(
+        Faults.AssertNone(
             from command in commands.Except(heard)
             select $"{command} has neither an OnCommand in GameStageEventHandler nor a place in {UnheardCommands}");
     }

@@ -32,8 +32,8 @@ public sealed class CharacterContentTests
         var temper = GameStageLogic.DrawTemper(kind, ERarity.Common);
         var plans = kind.AIPlanner.plans.Select(static plan => plan.title).Except(alike).ToArray();
 
-        Assert.Empty(from plan in plans where !temper.ContainsKey(plan) select $"'{plan}' has no line in BehaviorConfigs");
-        Assert.Empty(from plan in plans where !IsKnownFor(plan) select $"'{plan}' has no line in TagsOfPlans");
+        Faults.AssertNone(from plan in plans where !temper.ContainsKey(plan) select $"'{plan}' has no line in BehaviorConfigs");
+        Faults.AssertNone(from plan in plans where !IsKnownFor(plan) select $"'{plan}' has no line in TagsOfPlans");
 
         static bool IsKnownFor(string plan) =>
             new StageActor_SlimeContext { AIPlanBehaviorCustomCondition = new() { [plan] = new() } }.GetPersonalityTags(1, 0).Count > 0;

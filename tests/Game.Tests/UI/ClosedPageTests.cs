@@ -42,7 +42,7 @@ public sealed class ClosedPageTests
         var opened = Measure.Panels.Select(static page => page.Panel).Concat(elsewhere)
             .Select(static page => PanelList.All[page].Create().GetType()).ToHashSet();
 
-        Assert.Empty(
+        Faults.AssertNone(
             from page in PanelList.All
             where page.Value.ClosesWithEscape && page.Value.Canvas == Ui.Main && !opened.Contains(page.Value.Create().GetType())
             select $"{page.Key} has no line in Measure.Panels");
