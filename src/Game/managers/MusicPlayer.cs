@@ -18,6 +18,9 @@ public sealed class MusicPlayer
     float _level = 1;
     bool _isNight;
 
+    /// <summary>By hand, whatever the time of the day.</summary>
+    bool _isChosen;
+
     /// <summary>Where the playlist stood when day or night last ended: it goes on there, so that no tune is always passed over.</summary>
     readonly Dictionary<bool, int> _lastByNight = [];
 
@@ -46,17 +49,17 @@ public sealed class MusicPlayer
     public float GetCurrentProgress() => _voice == null ? 0 : Math.Clamp(_voice.Position / _voice.Clip.Seconds, 0, 1);
 
     /// <summary>Starts the music where the playlist stands.</summary>
-    public Task Play(CancellationToken token = default) => IsPlaying ? Task.CompletedTask : SwitchTo(_index, token);
+    public Task Play(CancellationToken token = default) => IsPlaying || _isSwitching ? Task.CompletedTask : SwitchTo(_index, token);
 
     /// <summary>
-    /// The calm tunes are for the night, the others for the day. A tune that the player repeats or has paused stays; a new one waits until
-    /// its beginning can be heard.
+    /// The calm tunes are for the night, the others for the day. A tune that the player has chosen, repeats or has paused stays; a new one
+    /// waits until its beginning can be heard.
     /// </summary>
     public async Task SetNight(bool isNight, CancellationToken token = default)
     {
         _isNight = isNight;
         await Wait.Until(() => _ducks == 0, token);
-        if (!IsPaused && LoopBGMData == null && CurrentBGM is { } tune && !IsForNow(tune))
+        if (!IsPaused && !_isChosen && LoopBGMData == null && CurrentBGM is { } tune && !IsForNow(tune))
             await SwitchTo(FindNext(), token);
     }
 
@@ -64,7 +67,7 @@ public sealed class MusicPlayer
     public Task Play(BGMData? track, CancellationToken token = default)
     {
         var index = track == null ? -1 : Playlist.ToList().IndexOf(track);
-        return index < 0 || (IsActive && index == _index) ? Task.CompletedTask : SwitchTo(index, token);
+        return index < 0 || (IsActive && index == _index) ? Task.CompletedTask : Choose(index, token);
     }
 
     public Task Next(CancellationToken token = default) => Step(1, token);
@@ -119,7 +122,13 @@ public sealed class MusicPlayer
     {
         if (Playlist.Count == 0)
             return Task.CompletedTask;
-        return SwitchTo((_index + by + Playlist.Count) % Playlist.Count, token);
+        return Choose((_index + by + Playlist.Count) % Playlist.Count, token);
+    }
+
+    Task Choose(int index, CancellationToken token)
+    {
+        _isChosen = true;
+        return SwitchTo(index, token);
     }
 
     async Task SwitchTo(int index, CancellationToken token)
@@ -132,11 +141,12 @@ public sealed class MusicPlayer
         {
             _index = _lastByNight[Playlist[index].IsForNight] = index;
             _preferences.Set(LastPlayedKey, index);
-            var clip = _book.Value.Find(Playlist[index].title);
+            var (clip, last) = (_book.Value.Find(Playlist[index].title), _voice);
+            _voice = null;
+            FadeOut(last, CrossFade);
             if (clip != null && Mixer.HasSpeakers)
                 await Worker.Run(() => clip.Samples); // takes up to a second, and nobody else needs them
-            var isHeard = _voice is { IsPlaying: true, IsPaused: false, Volume: > Faint };
-            FadeOut(_voice, CrossFade);
+            var isHeard = last is { IsPlaying: true, IsPaused: false, Volume: > Faint };
             var volume = isHeard ? 0 : _level; // out of silence, a fade would swallow the first notes
             _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, volume);
             (IsPlaying, IsPaused) = (_voice != null, false);
@@ -152,6 +162,7 @@ public sealed class MusicPlayer
     {
         if (!IsPlaying || _isSwitching || _ducks > 0 || _voice is { IsPlaying: true })
             return;
+        _isChosen = false;
         var next = LoopBGMData == CurrentBGM && CurrentBGM != null ? _index : FindNext();
         SwitchTo(next, default).Forget("Changing the music");
     }

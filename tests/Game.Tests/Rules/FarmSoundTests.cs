@@ -11,7 +11,11 @@ public sealed class FarmSoundTests : IDisposable
 
     public FarmSoundTests() => _farm = _game.BeginFarm();
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        Mixer.HasSpeakers = false;
+        _game.Dispose();
+    }
 
     [Fact]
     public void ASlimeCriesForJoyButNotWhenItsBuffIsOnlyRenewed()
@@ -44,12 +48,13 @@ public sealed class FarmSoundTests : IDisposable
     public void ANightTuneBeginsInFullOnceTheMelodyIsOverAndStaysUntilTheMorning()
     {
         var clock = _farm.Data.Player.Context.InGameTime;
+        (Mixer.HasSpeakers, Worker.IsInline) = (true, false); // a tune takes its time to be made, as in a real game
         clock.DayProgress01 = 0.749f;
         _game.Player.WaitUntil(static () => IsHeard("effect/DayTime_Night"));
         var evening = Tune();
-        Assert.True(_game.Player.WaitUntil(() => Tune() != evening, 12));
+        Assert.True(SpinWait.SpinUntil(() => _game.Player.WaitUntil(() => Tune() is { } tune && tune != evening, 0.1f), 10000));
 
-        Assert.Equal((1, false), (Tune().Volume, IsHeard("effect/DayTime_Night")));
+        Assert.Equal((1, false), (Tune()!.Volume, IsHeard("effect/DayTime_Night")));
         Assert.True(Services.Get<ManagerSound>().MusicPlayer.CurrentBGM!.IsForNight);
 
         var night = Tune();
@@ -82,5 +87,5 @@ public sealed class FarmSoundTests : IDisposable
     static bool IsHeard(string kind) => Mixer.Playing().Any(voice => voice.Clip.Kind == kind);
 
     /// <summary>The latest.</summary>
-    static Voice Tune() => Mixer.Playing().Last(static voice => voice.Group == VolumeGroup.Music);
+    static Voice? Tune() => Mixer.Playing().LastOrDefault(static voice => voice.Group == VolumeGroup.Music);
 }

@@ -5,7 +5,7 @@ namespace SlimeFarm.Game.Tests.Rules;
 public sealed class MusicTests
 {
     [Fact]
-    public void TheNightHasItsOwnTuneUnlessThePlayerRepeatsOne()
+    public void TheNightHasItsOwnTuneUnlessThePlayerHasChosenOrRepeatsOne()
     {
         FrameLoop.Reset();
         BGMData[] tunes = [Tune("LanternsOut"), Tune("Dew"), Tune("CarrotWaltz")];
@@ -16,6 +16,11 @@ public sealed class MusicTests
         Assert.Equal("LanternsOut", music.CurrentBGM!.name);
         Turn(music, isNight: false);
         Assert.NotEqual("LanternsOut", music.CurrentBGM.name);
+
+        using (FrameLoop.Enter())
+            music.Play(music.Playlist.Single(static tune => tune.IsForNight));
+        Turn(music, isNight: false);
+        Assert.Equal("LanternsOut", music.CurrentBGM.name);
 
         music.SetLoopBGM(day);
         var before = music.CurrentBGM;
