@@ -40,6 +40,7 @@ public sealed class FarmSoundTests : IDisposable
             _game.Player.WaitUntil(static () => !IsHeard("effect/SlimeCute/"));
             using (FrameLoop.Enter())
                 _farm.Logic.ApplyBuffToNearbySlimes(house.InstanceID, buff);
+            Assert.True(slime.EmojiController.EmojiRendererEnabled);
             return IsHeard("effect/SlimeCute/");
         }
     }

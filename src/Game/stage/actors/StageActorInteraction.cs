@@ -46,7 +46,9 @@ public class StageActorInteraction(StageActorBase owner)
 
     public virtual void TryTalkWith(StageActorBase target) { }
 
-    public virtual void ShowEmote(EBehaviorType type) { }
+    /// <param name="type">What its bubble tells.</param>
+    /// <param name="isHeard">Whether it may cry for joy.</param>
+    public virtual void ShowEmote(EBehaviorType type, bool isHeard = true) { }
 
     public virtual void HideEmoji() { }
 

@@ -76,9 +76,9 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         var isNice = buffData.MoodModifiers.ContainsKey(EMoodType.Happy) || buffData.MoodInstantModifiers.ContainsKey(EMoodType.Happy);
         foreach (var target in buffData.ApplyEffectTypeForTarget == EEffects.None ? [] : targets ?? [])
         {
-            var isRenewed = target.BuffController.GetTotalStackCount(buffData) > 1; // that is no new joy
-            if (isNice && !isRenewed && target is StageActor_Slime slime)
-                slime.Interaction.ShowEmote(EBehaviorType.Pet);
+            var isNew = target.BuffController.GetTotalStackCount(buffData) <= 1; // buildings renew theirs every ten seconds
+            if (isNice && target is StageActor_Slime slime)
+                slime.Interaction.ShowEmote(EBehaviorType.Pet, isHeard: isNew);
             ShowOn(buffData.ApplyEffectTypeForTarget, target);
         }
         if (sender != null)

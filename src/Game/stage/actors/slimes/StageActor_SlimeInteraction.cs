@@ -29,12 +29,12 @@ public sealed class StageActor_SlimeInteraction(StageActor_Slime owner) : StageA
         });
     }
 
-    public override void ShowEmote(EBehaviorType type)
+    public override void ShowEmote(EBehaviorType type, bool isHeard = true)
     {
         if (!Owner.Viewer.IsActiveRenderer)
             return;
         Owner.EmojiController.ShowEmoji(type);
-        if (Owner.EmojiController.EmojiRendererEnabled
+        if (isHeard && Owner.EmojiController.EmojiRendererEnabled
             && type is EBehaviorType.Play or EBehaviorType.FollowMouse or EBehaviorType.TalkWith or EBehaviorType.Pet)
         {
             Owner.PlaySFXSound_Cute();
