@@ -97,13 +97,16 @@ public sealed class MusicPlayer
 
     public void Stop(float fadeOutTime = CrossFade)
     {
-        (IsPlaying, IsPaused, _isNight) = (false, false, false);
+        (IsPlaying, IsPaused, _isNight, _isChosen) = (false, false, false, false);
         FadeOut(_voice, fadeOutTime);
         _voice = null;
     }
 
+    /// <summary>The playlist begins anew: another tune that plays gives way to its first.</summary>
     public void ResetCurrentMusicIdx()
     {
+        if (IsPlaying && _index != 0)
+            SwitchTo(0, default).Forget("Beginning the playlist anew");
         _index = 0;
         _preferences.Set(LastPlayedKey, 0);
     }

@@ -66,6 +66,20 @@ public sealed class FarmSoundTests : IDisposable
     }
 
     [Fact]
+    public void ABeginnerHearsTheFirstTuneWhateverTheTitlePlayed()
+    {
+        var music = Services.Get<ManagerSound>().MusicPlayer;
+        using (FrameLoop.Enter())
+        {
+            music.Next();
+            music.ResetCurrentMusicIdx();
+            music.Play();
+        }
+        _game.Player.Wait(2);
+        Assert.Equal((music.Playlist[0], music.Playlist[0].title), (music.CurrentBGM, Tune()!.Clip.Kind));
+    }
+
+    [Fact]
     public void ABuildingIsHeardWhenItIsPutDown()
     {
         var house = _farm.Data.Props.GetPropsOfType<StagePropBuilding>().First();
