@@ -58,9 +58,9 @@ public abstract class TipHost : Control, IUpdate
 
     void IUpdate.Update()
     {
-        _followsKeys = Ui.Focused is { ShowsFocus: true } && (Input.KeysDown.Count > 0 || (_followsKeys && Input.Pointer == _pointer));
+        _followsKeys = Ui.UsesKeys && (Input.KeysDown.Count > 0 || (_followsKeys && Input.Pointer == _pointer));
         _pointer = Input.Pointer;
-        var owner = !_followsKeys ? Ui.Hovered : Ui.Focused!.IsInReach ? Ui.Focused : null;
+        var owner = !_followsKeys ? Ui.Hovered : Ui.Focused is { IsInReach: true } ? Ui.Focused : null;
         while (owner is { Tip: null })
             owner = owner.Parent;
         if (owner != _owner || (owner?.Tip == null) != (_tip == null))

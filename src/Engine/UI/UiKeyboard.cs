@@ -147,7 +147,7 @@ static class UiKeyboard
         else if (key == Key.Tab && focused != null)
             Step(focused, Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift) ? -1 : 1);
         else if (Direction(key) is { } way && focused != null)
-            Go(focused, way);
+            Go(focused, way, isHeld: !Input.WentDown(key));
         else if (key == Key.Tab || Direction(key) != null)
             Begin();
     }
@@ -182,8 +182,10 @@ static class UiKeyboard
             Focus(Reachable[(Reachable.IndexOf(from) + by + Reachable.Count) % Reachable.Count], show: true);
     }
 
-    /// <summary>To the control that lies nearest in a direction; what lies aside counts as farther away.</summary>
-    static void Go(Pressable from, Vector2 way)
+    /// <summary>
+    /// To the control that lies nearest in a direction; what lies aside counts as farther away. A held arrow stops at its list's end.
+    /// </summary>
+    static void Go(Pressable from, Vector2 way, bool isHeld)
     {
         _nextRepeat = Math.Max(_nextRepeat, Clocks.Real.Now + StepPeriod);
         FindReachable();
@@ -199,6 +201,8 @@ static class UiKeyboard
             if (ahead > 1 && distance < nearest && !IsDetail(control))
                 (best, nearest) = (control, distance);
         }
+        if (isHeld && list != null && !best.IsInside(list))
+            return;
         var page = list == null ? FindPage(from, best, way) : best == from ? list : null;
         Focus(page == null ? EntranceTo(best, from) ?? best : from, show: true);
         page?.MoveTo(page.Shift + way * ScrollStep, 0.2f);

@@ -104,17 +104,23 @@ public sealed class FocusTests
     }
 
     [Fact]
-    public void AHeldArrowGoesOnFromRowToRow()
+    public void AHeldArrowGoesToTheEndOfItsListAndOnlyTheNextOneLeavesIt()
     {
+        var list = new Column();
         for (var i = 0; i < 5; i++)
-            _panel.Add(Button($"row {i}"));
+            list.Add(Button($"row {i}"));
+        _panel.Add(new ScrollArea(list) { Size = new Vector2(100, 150) });
+        _panel.Add(Button("buy"));
         Open();
 
         Input.FeedKey(Key.DownArrow, true);
-        _hand.Frame(50);
+        _hand.Frame(100);
         Input.FeedKey(Key.DownArrow, false);
-        _hand.Frame(50);
+        _hand.Frame();
         Assert.Equal("row 4", Shown);
+
+        _hand.Hit(Key.DownArrow);
+        Assert.Equal("buy", Shown);
     }
 
     [Fact]

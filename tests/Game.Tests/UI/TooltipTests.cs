@@ -46,6 +46,26 @@ public sealed class TooltipTests
     }
 
     [Fact]
+    public void APointerAtRestTellsNothingToWhoUsesKeys()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        var button = Ui.Overlay.Add(new Pressable { Size = new Vector2(100), Clicked = static () => { } });
+        var card = Ui.Overlay.Add(new Card { Position = new Vector2(800, 500), Size = new Vector2(150) });
+        card.Tip = new UIToolTipTrigger("Title", "Words");
+        game.Player.Step();
+        game.Player.Point(card.ToScreen(card.Size / 2));
+        game.Player.Wait(0.6f);
+        Assert.Single(Ui.EnumerateVisible().OfType<Tooltip>());
+
+        button.Focus();
+        game.Player.Press(Key.Return);
+        button.Visible = false; // as when a panel closes before another one opens
+        game.Player.Wait(0.6f);
+        Assert.Empty(Ui.EnumerateVisible().OfType<Tooltip>());
+    }
+
+    [Fact]
     public void ATipCoversNeitherThePagesHeadNorItsTabs()
     {
         using var game = new WholeGame();

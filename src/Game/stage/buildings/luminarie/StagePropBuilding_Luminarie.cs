@@ -20,7 +20,7 @@ public sealed class StagePropBuilding_Luminarie : StagePropBuilding_Buff<Data_Bu
     {
         FireworksPlayer = LanternShow.Build(thing),
         FeelIcon = UIWorldFeelIcon.Build(thing),
-        Text_State = UIWorldNote.Build(thing, height: 0.85f),
+        Text_State = UIWorldNote.Build(thing, height: 1.2f),
         Bulbs = LampChain.Build(viewer.Renderer),
     });
 

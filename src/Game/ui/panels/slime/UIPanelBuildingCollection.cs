@@ -20,7 +20,7 @@ public sealed class UIPanelBuildingCollectionView : UIViewBase
 
     public IconButton Button_ArrowLeft { get; } = new("UI/glyph-arrow", 56, 0.5f) { Name = "PreviousPage", IconTurn = 180 };
 
-    public IconButton Button_ArrowRight { get; } = new("UI/glyph-arrow", 56, 0.5f) { Name = "NextPage" };
+    public IconButton Button_ArrowRight { get; } = new("UI/glyph-arrow", 56, 0.5f) { Name = "NextPage", FocusRank = 1 };
 
     protected override void OnRefresh() => _panel.Title = GameLocalization.GetProp_Building("Library");
 }
