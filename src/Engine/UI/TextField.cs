@@ -133,7 +133,7 @@ public class TextField : Pressable
                 Submitted?.Invoke(_value);
                 return true;
             case Key.Escape:
-                UiKeyboard.Focus(null, show: false);
+                UiKeyboard.Focus(null, UiKeyboard.ShowsFocus);
                 return false; // it closes the window of the field as well
             default:
                 return key != Key.Tab;

@@ -139,7 +139,7 @@ static class UiKeyboard
         var focused = Focused != null && (Focused is TextField || CanReach(Focused)) ? Focused : null;
         if (focused != null && focused.OnKey(key))
         {
-            ShowsFocus = true;
+            ShowsFocus |= focused is not TextField; // who types a name may have clicked his way there
             Input.Take(key);
         }
         else if (key != Key.Tab && (focused == null || !ShowsFocus || Direction(key) != null) && Ui.StageHearsKeys)

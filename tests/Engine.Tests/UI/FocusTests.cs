@@ -50,6 +50,31 @@ public sealed class FocusTests
         Assert.Null(Shown);
     }
 
+    [Theory]
+    [InlineData(Key.Return, true)]
+    [InlineData(Key.Return, false)]
+    [InlineData(Key.Escape, true)]
+    [InlineData(Key.Escape, false)]
+    public void AfterTypingOnlyWhoCameByKeysSeesTheRingAgain(Key end, bool usesKeys)
+    {
+        _opener.IsFocusScope = true; // a page below the small one with the name
+        var field = _panel.Add(new TextField { Size = new Vector2(100, 50) });
+        field.Submitted = _ => _panel.Visible = false;
+        if (usesKeys)
+            Open();
+        else
+            _hand.Click(10, 10);
+        _hand.Frame();
+        field.TakeFocus();
+        _hand.Type("Bob");
+        _hand.Hit(Key.Backspace);
+
+        _hand.Hit(end);
+        _panel.Visible = false; // as the game does when it hears Escape
+        _hand.Frame(2);
+        Assert.Equal(usesKeys ? "open" : null, Shown);
+    }
+
     [Fact]
     public void AListThatIsFilledAnewKeepsTheFocus()
     {
