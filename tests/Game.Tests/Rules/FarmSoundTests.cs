@@ -53,7 +53,11 @@ public sealed class FarmSoundTests : IDisposable
         clock.DayProgress01 = 0.749f;
         _game.Player.WaitUntil(static () => IsHeard("effect/DayTime_Night"));
         var evening = Tune();
-        Assert.True(SpinWait.SpinUntil(() => _game.Player.WaitUntil(() => Tune() is { } tune && tune != evening, 0.1f), 10000));
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            clock.DayProgress01 = 0.8f; // here it would be over before the tune is made
+            return _game.Player.WaitUntil(() => Tune() is { } tune && tune != evening, 0.1f);
+        }, 10000));
 
         Assert.Equal((1, false), (Tune()!.Volume, IsHeard("effect/DayTime_Night")));
         Assert.True(Services.Get<ManagerSound>().MusicPlayer.CurrentBGM!.IsForNight);
