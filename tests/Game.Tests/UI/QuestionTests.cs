@@ -58,6 +58,17 @@ public sealed class QuestionTests
     }
 
     [Fact]
+    public void EnterMeansNoToWhatCannotBeUndone()
+    {
+        using var loop = FrameLoop.Enter();
+        var answer = _ui.Interactions.ShowMessageBox(EMessageBoxType.Final, "?");
+        Pass(1);
+
+        Press(Key.Return);
+        Assert.False(Answer(answer));
+    }
+
+    [Fact]
     public void WhoAnswersWithTheKeyboardGoesOnWhereHeWas()
     {
         using var loop = FrameLoop.Enter();

@@ -63,7 +63,7 @@ public abstract class UIPanelQuestionPresenter<TView, TMessage> : UIPresenterBas
         View.SetQuestion(message);
         Put(message);
         View.Show();
-        View.ButtonOk.TakeFocus();
+        View.FirstButton.TakeFocus();
         await Wait.NextFrame();
         await message.tcs.Task;
         await HideView();

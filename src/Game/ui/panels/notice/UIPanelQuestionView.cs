@@ -3,6 +3,8 @@ namespace SlimeFarm;
 /// <summary>A sheet in the middle of the dimmed screen with something to answer. Derived classes fill in the words.</summary>
 public abstract class UIPanelQuestionView : UIViewBase, IUpdate
 {
+    bool _isFinal;
+
     protected UIPanelQuestionView()
     {
         Children.Insert(0, new UIComponentDimForMobilePanel());
@@ -28,6 +30,9 @@ public abstract class UIPanelQuestionView : UIViewBase, IUpdate
 
     public JellyButton ButtonCancel { get; } = new() { Name = "Cancel", MinWidth = 200, Height = 64 };
 
+    /// <summary>What Enter means: OK, but no for what can't be undone.</summary>
+    public JellyButton FirstButton => _isFinal ? ButtonCancel : ButtonOk;
+
     public Action ButtonClose { get; set; } = () => { };
 
     /// <summary>From left to right: whatever a derived class puts in front, then the words over the buttons.</summary>
@@ -36,16 +41,17 @@ public abstract class UIPanelQuestionView : UIViewBase, IUpdate
 
     protected Column Words { get; } = new() { Grow = 1, Spacing = 24 };
 
-    /// <summary>A click beside the buttons has ended the focus: Enter means OK all the same.</summary>
+    /// <summary>A click beside the buttons has ended the focus: Enter answers all the same.</summary>
     public void Update()
     {
-        if (Ui.Focused == null && ButtonOk.IsInReach)
-            ButtonOk.TakeFocus();
+        if (Ui.Focused == null && FirstButton.IsInReach)
+            FirstButton.TakeFocus();
     }
 
     public void SetQuestion(QuestionMessage message)
     {
-        (ButtonOk.Label, ButtonOk.Color) = (message.textOK, message.IsFinal ? JellyColor.Rose : JellyColor.Leaf);
+        _isFinal = message.IsFinal;
+        (ButtonOk.Label, ButtonOk.Color) = (message.textOK, _isFinal ? JellyColor.Rose : JellyColor.Leaf);
         ButtonCancel.Label = message.textCancel;
         ButtonCancel.Visible = message.MayCancel;
     }
