@@ -134,15 +134,20 @@ public sealed class HeldSlimeTests
         Assert.Equal((fountain, place), (slime.Perch, slime.GetLocalPosition()));
     }
 
-    [Fact]
-    public void WhoHopsDownFromARoofLandsWhateverHappensNearby()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)] // its nap has ended, and its house goes
+    public void WhoHopsDownFromARoofLandsWhateverHappensNearby(int hops)
     {
         var (slime, house) = (_farm.AddSlime(), _farm.Find(EBuildingType.FarmHouse));
         slime.SetLocalPosition(new Vector2(0, 1.7f));
         slime.Perch = house;
 
-        PlayedFarm.Do(() => slime.HopToGround());
-        PlayedFarm.Pass(0.3f);
+        for (var i = 0; i < hops; i++)
+        {
+            PlayedFarm.Do(() => slime.HopToGround());
+            PlayedFarm.Pass(0.2f);
+        }
         Disturb(slime, Disturbance.Hop);
         PlayedFarm.Pass(2);
 

@@ -133,12 +133,13 @@ public static class CommandBaseExtention
             obj.Object.Remove(ride);
     }
 
-    /// <summary>From a roof, out of a pool.</summary>
+    /// <summary>From a roof, out of a pool. It has left that only when it lands, also when it hops anew on its way down.</summary>
     public static Tween HopToGround(this StageActorBase actor)
     {
-        var place =
-            actor.GetGroundBelow() with { X = actor.NavAgent.KeepInYard(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f)) };
+        var (place, perch) = (actor.GetGroundBelow(), actor.Perch);
+        place.X = actor.NavAgent.KeepInYard(actor.GetLocalPosition().X + Rng.Shared.Range(-0.2f, 0.2f));
         Tween.Kill(actor.Transform);
+        actor.Perch = perch;
         actor.Viewer.LookAtForLocalPosition(place);
         return Tween.Jump(actor.Transform, place, height: 0.2f, 0.5f).Ease(Ease.InCubic).OnEnd(() => actor.Perch = null);
     }
