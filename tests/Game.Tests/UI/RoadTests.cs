@@ -191,6 +191,27 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void TheGiftOfTheDayWaitsForASweepButNotForEver()
+    {
+        using var game = new WholeGame();
+        var farm = game.BeginFarm();
+        farm.UI.ShowMobileDailyGiftPanel(2).Forget("Offering a gift");
+        Sweep(20);
+        Assert.False(Panels.IsShow(EUIPanel.MobileDailyGift));
+        Sweep(60);
+        Assert.True(Panels.IsShow(EUIPanel.MobileDailyGift));
+
+        void Sweep(int seconds)
+        {
+            for (var i = 0; i < 10 * seconds; i++)
+            {
+                game.Player.Point(new Vector2(300 + i % 2 * 100, 300));
+                game.Player.Wait(0.1f);
+            }
+        }
+    }
+
+    [Fact]
     public async Task ABannerWaitsForOpenPagesButNotForTheHud()
     {
         Task<bool> shown;
