@@ -41,6 +41,7 @@ public class LongList<T>(Func<T> make, Action<T, int> show) : Control, IUpdate w
     public void SetCount(int count, bool toTop = true)
     {
         Count = count;
+        Subject = count; // as in a RowPool
         _heights.Clear();
         if (toTop && Area is { } area)
             area.Shift = Vector2.Zero;

@@ -1,8 +1,8 @@
 namespace SlimeFarm.Engine;
 
 /// <summary>
-/// Rows of a list that are made once and used again and again. Those with equal buttons say what they show in their
-/// <see cref="Control.Subject"/>.
+/// Rows of a list that are made once and used again and again. Whoever double-clicks a row away leaves the next one alone, which has moved
+/// up: the list's <see cref="Control.Subject"/> is how many there are. Rows that change places otherwise say what they show in their own.
 /// </summary>
 public sealed class RowPool<T>(Control parent, Func<T> make) where T : Control
 {
@@ -23,6 +23,7 @@ public sealed class RowPool<T>(Control parent, Func<T> make) where T : Control
             row.BringToFront();
         row.Visible = true;
         _taken.Add(row);
+        parent.Subject = _taken.Count;
         return row;
     }
 
@@ -34,6 +35,7 @@ public sealed class RowPool<T>(Control parent, Func<T> make) where T : Control
         Tween.Kill(row);
         row.Visible = false;
         _free.Push(row);
+        parent.Subject = _taken.Count;
     }
 
     public void ReleaseAll()

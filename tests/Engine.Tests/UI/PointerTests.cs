@@ -125,7 +125,7 @@ public sealed class PointerTests
         {
             rows.ReleaseAll();
             foreach (var entry in left)
-                (rows.Get().Subject, rows.Taken[^1].Clicked) = (entry, () => Delete(entry));
+                rows.Get().Clicked = () => Delete(entry);
         }
 
         void Delete(string entry)

@@ -27,7 +27,7 @@ public sealed class UILoadedImageController : UIComponentBase
     /// <summary>Whoever listened to its last picture does so no more.</summary>
     public void Setup(Texture texture)
     {
-        (Texture, Subject, OnDelete, _delete.Visible) = (texture, texture, null, true);
+        (Texture, OnDelete, _delete.Visible) = (texture, null, true);
         _preview.Sprite = texture.ToSprite();
         _preview.FitWidth(2 * texture.Width);
         Size = new Vector2(_preview.Width, _preview.Height);

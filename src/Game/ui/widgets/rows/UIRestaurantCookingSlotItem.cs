@@ -71,7 +71,7 @@ public sealed class UIRestaurantCookingSlotItem : Card, IUpdate
                 });
             _cooked.Jump(slot.Progress * slot.RequestItemCount);
         }
-        (CookingItemData, Subject) = (data, slot);
+        CookingItemData = data;
         _well.Picture.Sprite = _imageFill.Sprite = data.FoodData?.icon;
         _textName.Value = data.FoodData?.GetObjectName() ?? "";
         _buttonCancel.Name = $"Cancel{data.FoodData?.name}";
