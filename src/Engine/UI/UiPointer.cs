@@ -21,6 +21,9 @@ static class UiPointer
     /// <summary>The last click, and what it was meant for.</summary>
     static (PointerButton Button, Vector2 Start, Aim Aim, double Until) _ended;
 
+    /// <summary>So many have followed each other quickly at one place.</summary>
+    static int _clicks;
+
     public static bool IsOver { get; private set; }
 
     /// <summary>What lies under the pointer, for whoever shows tips.</summary>
@@ -70,10 +73,13 @@ static class UiPointer
 
     /// <summary>
     /// The second half of a double click is meant for what was there at the first, which may have opened, closed, moved or changed
-    /// something: neither for what has come there, nor for what has come to light.
+    /// something: neither for what has come there, nor for what has come to light. Who goes on clicking a button wants its next steps.
     /// </summary>
-    static bool IsMeantForOther(PointerButton button, Vector2 pointer, Aim aim) =>
-        Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer) && aim != _ended.Aim;
+    static bool IsMeantForOther(Aim aim) =>
+        _clicks > 1 && _ended.Aim != (_clicks == 2 ? aim : aim with { Step = _ended.Aim.Step });
+
+    static bool IsNextClick(PointerButton button, Vector2 pointer) =>
+        Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer);
 
     static void Remember(PointerButton button, Vector2 start, Aim aim) =>
         _ended = (button, start, aim, Clocks.Real.Now + Input.DoubleClick);
@@ -92,7 +98,8 @@ static class UiPointer
             if (!Input.WentDown(button))
                 continue;
             var aim = Aim.At(hit); // known from the start: the click may change what it hits
-            var isForOther = IsMeantForOther(button, pointer, aim);
+            _clicks = IsNextClick(button, pointer) ? _clicks + 1 : 1;
+            var isForOther = IsMeantForOther(aim);
             if (isForOther)
                 Input.ConsumePresses();
             else
@@ -156,21 +163,21 @@ static class UiPointer
     /// <param name="Panel">What lies directly on a canvas; none on the stage.</param>
     /// <param name="Button">Its name, if it has one: lists use their rows again.</param>
     /// <param name="Subject">All that it was about, as one number.</param>
-    readonly record struct Aim(Control? Panel, object? Button, int Subject)
+    /// <param name="Step">The subject of the button itself, which may change with each click.</param>
+    readonly record struct Aim(Control? Panel, object? Button, int Subject, object? Step)
     {
         public static Aim At(Control? hit)
         {
             if (hit == null)
-                return new Aim(null, null, Ui.SubjectOnStage?.Invoke()?.GetHashCode() ?? 0);
-            var (panel, subject) = (hit, 0);
+                return new Aim(null, null, Ui.SubjectOnStage?.Invoke()?.GetHashCode() ?? 0, null);
+            var (panel, subject, pressed) = (hit, 0, hit.FindParent<Pressable>());
             for (var at = hit; at is not (null or UiCanvas); at = at.Parent)
             {
                 panel = at;
-                if (at.Subject is { } part)
+                if (at != pressed && at.Subject is { } part)
                     subject = HashCode.Combine(subject, part);
             }
-            var pressed = hit.FindParent<Pressable>();
-            return new Aim(panel, pressed?.Name ?? (object?)pressed, subject);
+            return new Aim(panel, pressed?.Name ?? (object?)pressed, subject, pressed?.Subject);
         }
     }
 

@@ -107,6 +107,18 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void WhoGoesOnClickingAButtonGetsItsNextSteps()
+    {
+        var button = Add("step");
+        button.Clicked += () => button.Subject = _log.Count;
+
+        for (var i = 0; i < 6; i++)
+            _hand.Click(50, 50);
+
+        Assert.Equal(5, _log.Count);
+    }
+
+    [Fact]
     public void ADoubleClickLeavesTheRowAloneThatMovesUp()
     {
         var (list, left) = (Ui.Main.Add(new Column()), new List<string> { "first", "second", "third" });
