@@ -67,7 +67,7 @@ static class TipSides
         if (!control.Visible || alpha < LeastAlpha || control == subject || control is TipHost)
             return 0;
         var own = SKRect.Intersect(control.ScreenBounds, view);
-        var covered = control is Text or Pressable ? Overlap(own, box) : 0;
+        var covered = control is Text or Pressable { Solid: true } ? Overlap(own, box) : 0;
         if (control.Clips)
             view = own;
         for (var i = 0; control.HasChildren && i < control.Children.Count; i++)

@@ -66,6 +66,22 @@ public sealed class TooltipTests
     }
 
     [Fact]
+    public void ATipDoesNotMakeWayForWhatThePointerGoesThrough()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        Ui.Overlay.Add(new Pressable { Solid = false, Position = new Vector2(950, 400), Size = new Vector2(600, 600) });
+        var card = Ui.Overlay.Add(new Card { Position = new Vector2(800, 600), Size = new Vector2(150, 200) });
+        card.Tip = new UIToolTipTrigger("Title", "Words");
+        game.Player.Step();
+
+        game.Player.Point(card.ToScreen(card.Size / 2));
+        game.Player.Wait(0.6f);
+
+        Assert.True(Ui.EnumerateVisible().OfType<Tooltip>().Single().ScreenBounds.Left > card.ScreenBounds.Right);
+    }
+
+    [Fact]
     public void ATipCoversNeitherThePagesHeadNorItsTabs()
     {
         using var game = new WholeGame();
