@@ -13,7 +13,7 @@ public sealed class MergeSide : Control
     const float Portrait = 120, BelowPortrait = 24, SmallestShare = 0.6f;
     const float Gap = 8;
 
-    static readonly Edges Around = new(2, 6, 2, 24);
+    static readonly Edges Around = new(2, 6, 2, 0);
 
     readonly SlimeWell _chosen = new(Portrait) { Origin = new Vector2(0.5f, 0) };
     readonly UISlimeStarGrade _stars = new(26) { Anchors = Anchors.Bottom, Position = new Vector2(0, 13) };
