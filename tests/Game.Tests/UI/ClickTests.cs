@@ -28,7 +28,11 @@ public sealed class ClickTests : IDisposable
         Hand.Wait(0.3f);
         foreach (var isShown in (bool[])[false, true])
         {
-            Hand.Click(RestlessHand.PointAt(slime), PointerButton.Right);
+            Hand.Point(RestlessHand.PointAt(slime));
+            Input.FeedButton(PointerButton.Right, true);
+            Hand.Step();
+            slime.SetLocalPosition(slime.GetLocalPosition().OffsetX(slime.GetLocalPosition().X > 0 ? -1 : 1)); // it hops on meanwhile
+            Input.FeedButton(PointerButton.Right, false);
             Hand.Wait(0.5f);
             Assert.Equal((isShown, false), (Panels.IsShow(EUIPanel.StageActorSlimeViewer), Services.Get<ManagerCursor>().IsWorking));
         }

@@ -89,12 +89,11 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         if (canTouch && Input.WentDown(PointerButton.Right))
         {
             _pressedRight = _topMost;
-            ListenerOf(_topMost)?.Dispatcher_OnRightDown();
+            ListenerOf(_pressedRight)?.Dispatcher_OnRightDown();
         }
         if (!Input.WentUp(PointerButton.Right))
             return;
-        if (_pressedRight == _topMost)
-            ListenerOf(_topMost)?.Dispatcher_OnRightUp();
+        ListenerOf(_pressedRight)?.Dispatcher_OnRightUp();
         _pressedRight = null;
     }
 
