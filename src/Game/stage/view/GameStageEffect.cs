@@ -8,6 +8,9 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     /// <summary>Amounts that rise closer together than this, in a plain view, cannot be read.</summary>
     const float NumberRoom = 0.6f;
 
+    /// <summary>How far below the foot of the farm house its words stand, in a plain view.</summary>
+    const float BeforeHouse = 0.75f;
+
     (FeedbackPlayer? Text, Vector2 Place, int Gems) _lastGain;
 
     public void ShowSlimeMergeCompleteEffect(StageActor_Slime mergedSlime) => ShowAt(EEffects.SlimeMergeComplete, mergedSlime);
@@ -64,6 +67,10 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             var way = effect.First<MoveFeedback>()!;
             (way.From, way.To) = (worldPos.OffsetY(0.1f), worldPos.OffsetY(0.15f));
         });
+
+    /// <summary>Words on the lawn before the farm house: over its roof stand the gems, and nothing should hide it while it grows.</summary>
+    public void ShowNotiBoxBeforeHouse(StagePropBuilding house, string text) =>
+        ShowNotiBoxAtWorld(house.GetWorldPosition().OffsetY(-BeforeHouse * Services.Get<ManagerCamera>().Yard.Zoom), text);
 
     /// <summary>Words over the head of somebody, who may walk on with them.</summary>
     public FeedbackPlayer? ShowNotiBox(StageObjectBase stageObj, string text, Color textColor = default) =>

@@ -11,9 +11,6 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
     /// <summary>Slimes that can't finish their dance don't hold up the farm.</summary>
     const float LongestCheer = 5;
 
-    /// <summary>How far below its foot the words stand, in a plain view: nothing should hide the house that he has saved up for.</summary>
-    const float BeforeTheHouse = 0.75f;
-
     const float Volume = 0.5f;
 
     readonly List<StageActor_Slime> _allEventSlimes = [];
@@ -83,8 +80,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
     async Task FarmHouseAnimation()
     {
         await GameStageEffect.SinkIntoGround(_oldHouse).Real().Finished(Leaving);
-        var lawn = _oldHouse.GetWorldPosition().OffsetY(-BeforeTheHouse * Services.Get<ManagerCamera>().Yard.Zoom);
-        Stage.Effect.ShowNotiBoxAtWorld(lawn, GameLocalization.GetNpcNoti("LevelUpSuccess"));
+        Stage.Effect.ShowNotiBoxBeforeHouse(_oldHouse, GameLocalization.GetNpcNoti("LevelUpSuccess"));
         _oldHouse.Despawn();
         Managers.Sound.PlaySFX("FarmUpgrade", Volume);
         await Stage.Effect.RiseFromGround(_house).Real().Finished(Leaving);

@@ -118,11 +118,11 @@ public sealed partial class GameStageLogic
             Effect.ShowGemConsumeTextWithGem(shown.BuildingProp, price);
     }
 
-    /// <summary>Over the field, or over the farm house when all are meant.</summary>
+    /// <summary>Over the field, or at the farm house when all are meant.</summary>
     void ShowNoteAtField(Data_FarmField? field, string text)
     {
         if (field == null && Presenter.GetFarmHouse() is { } house)
-            Effect.ShowNotiBox(house, text);
+            Effect.ShowNotiBoxBeforeHouse(house, text);
         else if (field != null && FindFieldOnStage(field) is { } shown)
             shown.News = Effect.ShowNotiBox(shown.BuildingProp, text);
     }
