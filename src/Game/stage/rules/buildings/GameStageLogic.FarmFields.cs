@@ -41,15 +41,7 @@ public sealed partial class GameStageLogic
     {
         var (farmLevel, unpaid) = (CurrentStage.GetLevel(), 0);
         foreach (var field in GetFields(dataFarmField, msgIsBulk))
-        {
-            if (!field.IsThirsty || !field.TryGetCropData(out var crop))
-                continue; // nothing is taken for a field that has no use for water
-            var price = crop.GetWateringGemPrice(farmLevel);
-            if (PlayerInventory.ConsumeItem(EItemType.Gem, price))
-                Water(field, farmLevel, price);
-            else
-                unpaid += price;
-        }
+            unpaid += FarmFieldWateringProcess(field, farmLevel);
         if (unpaid > 0)
             CanPay(unpaid);
         if (msgIsBulk)
@@ -86,14 +78,21 @@ public sealed partial class GameStageLogic
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldPlant));
     }
 
-    void Water(Data_FarmField field, int farmLevel, int price)
+    /// <summary>Answers the price if the gems don't last for it; 0 when the field has its water, or no use for any.</summary>
+    int FarmFieldWateringProcess(Data_FarmField field, int farmLevel)
     {
+        if (!field.IsThirsty || !field.TryGetCropData(out var crop))
+            return 0;
+        var price = crop.GetWateringGemPrice(farmLevel);
+        if (!PlayerInventory.ConsumeItem(EItemType.Gem, price))
+            return price;
         field.OnWateringGreatSuccess += OnWateringGreatSuccess;
         field.Watering(farmLevel);
         field.OnWateringGreatSuccess -= OnWateringGreatSuccess;
         Player.Statistics.AddCropsWatered(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldWatering));
         ShowPriceAtField(field, price);
+        return 0;
     }
 
     void OnWateringGreatSuccess(Data_FarmField dataFarmField, float bonus) =>
