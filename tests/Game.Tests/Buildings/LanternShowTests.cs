@@ -49,6 +49,24 @@ public sealed class LanternShowTests
     }
 
     [Fact]
+    public void TheGiftOfTheDayWaitsForTheEndOfAShow()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 1);
+        var show = Arch.Get<StagePropBuilding_Luminarie>()!.InstanceData!;
+        show.EventType = Data_BuildingLuminarie.EEventType.InProgress;
+        Farms.Current.UI.ShowMobileDailyGiftPanel(dayIndex: 77).Forget("Offering a gift");
+        game.Player.Wait(10);
+        Assert.False(IsOffered());
+
+        show.EventPlayRemainTime = 0;
+        game.Player.Wait(10);
+        Assert.True(IsOffered());
+
+        static bool IsOffered() => Services.Get<ManagerUI>().IsShow(EUIPanel.MobileDailyGift);
+    }
+
+    [Fact]
     public void AnArchThatWasStoredInMidShowFiresNothingUntilItStandsAgain()
     {
         using var game = new WholeGame();

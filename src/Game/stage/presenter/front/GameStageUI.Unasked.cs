@@ -21,5 +21,5 @@ public sealed partial class GameStageUI
 
     bool HasPlayerTime() => !ManagerCursor.IsWorking && !IsAnyPageShown && !ManagerUI.IsAsking && !ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc)
         && Presenter.FSM.Is<GameStagePresenterFSM_100_Play>() && !ManagerUI.IsShow(EUIPanel.FarmHouseLevelUpCutScene)
-        && !ManagerUI.IsShow(EUIPanel.CutScene);
+        && !ManagerUI.IsShow(EUIPanel.CutScene) && !Data.Contents.Context.LuminarieController.IsDarkWanted;
 }
