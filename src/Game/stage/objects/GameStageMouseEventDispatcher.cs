@@ -93,7 +93,8 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         }
         if (!Input.WentUp(PointerButton.Right))
             return;
-        ListenerOf(_pressedRight)?.Dispatcher_OnRightUp();
+        if (canTouch)
+            ListenerOf(_pressedRight)?.Dispatcher_OnRightUp();
         _pressedRight = null;
     }
 
