@@ -104,6 +104,8 @@ static class UiPointer
                 Input.ConsumePresses();
             else
                 UiKeyboard.PointerWentDown(hit);
+            if (isForOther && aim.Panel != _ended.Aim.Panel)
+                aim = _ended.Aim; // and so is a third one
             if (hit == null)
             {
                 (_onStage, _stageHasPointer) = ((button, pointer, aim), Input.IsHeld(button));

@@ -54,7 +54,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void TheSecondHalfOfADoubleClickIsNotForWhatHasComeOrGone()
+    public void DoubleAndTripleClicksAreNotForWhatHasComeOrGone()
     {
         Add("below");
         var opener = Add("opener");
@@ -66,6 +66,7 @@ public sealed class PointerTests
 
         _hand.Click(50, 50);
         _hand.Click(50, 50);
+        _hand.Click(50, 50);
         Assert.Equal(["opened"], _log);
 
         _hand.Frame(30);
@@ -73,6 +74,7 @@ public sealed class PointerTests
         Assert.Equal(["opened", "panel"], _log);
         Ui.Main.Children[^1].Remove();
         opener.Remove();
+        _hand.Click(50, 50);
         _hand.Click(50, 50);
         Assert.Equal(["opened", "panel"], _log);
         _hand.Frame(30);
