@@ -5,11 +5,9 @@ public sealed class Monkey(Player player, Random random)
 {
     static readonly Key[] Keys = [Key.Escape, Key.Tab, Key.Return, Key.Space, Key.LeftArrow, Key.RightArrow, Key.UpArrow, Key.DownArrow];
 
-    /// <summary>It must stay in the game, and may not change what everything else is measured by.</summary>
-    static readonly string[] Forbidden = ["QuitGame", "ToTheTitle"];
-
-    /// <summary>The control, or what it belongs to, would end the play.</summary>
-    public static bool IsForbidden(Control? control) => Forbidden.Contains(control?.FindParent<Pressable>()?.Name);
+    /// <summary>The control, or what it belongs to, would end the play, or choose keys that do.</summary>
+    public static bool IsForbidden(Control? control) =>
+        control?.FindParent<Pressable>() is QuickQuitKeysButton or { Name: "QuitGame" or "ToTheTitle" };
 
     public void Play(float seconds)
     {
