@@ -116,6 +116,33 @@ public sealed class StageEntryTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhenMemoryRunsOutForOneOfThemNobodyEntersAndNothingIsLost(bool isSlime)
+    {
+        var slime = _farm.AddSlime(PlayedFarm.Grown);
+        slime.Context.TouchCount = 7;
+        _farm.AddFood(-2);
+        Assert.True(PlayedFarm.Finish(() => _farm.Stage.Save(notiToUser: false)));
+        PlayedFarm.Do(_farm.Stage.DestroyStage);
+        StageObjectData large = isSlime ? PlayedFarm.Grown : PlayedFarm.Carrot;
+        Templates.Register(large, new Template("Large", static thing =>
+            thing.Add(new TooLarge { Viewer = StageObjectSpriteViewer.Build(thing, null) })));
+
+        var stages = Services.Get<ManagerStage>();
+        stages.SetSaveSlot(0);
+        Assert.Equal(StageSaveLoadManager.LoadResultCode.CannotBeReadNow, PlayedFarm.Finish(stages.CreateStage));
+        Assert.False(PlayedFarm.Finish(stages.StoreCurrent));
+        Assert.True(stages.TryGetCurrent(out var failed));
+        PlayedFarm.Do(failed.DestroyStage);
+
+        Templates.Forget(large);
+        _farm.Enter();
+        Assert.Equal(7, Assert.IsType<StageActor_Slime>(_farm.Stage.Data.Actors.Get(slime.InstanceID)).Context.TouchCount);
+        Assert.Single(_farm.Stage.Data.Props.GetPropsOfType<StagePropFood>());
+    }
+
     [Fact]
     public void AStoppedFarmHearsNoPointer()
     {
@@ -150,4 +177,10 @@ public sealed class StageEntryTests
 
     string[] Buildings() =>
         [.. _farm.Stage.Data.Props.GetPropsOfType<StagePropBuilding>().Select(b => b.Data.title).Where(title => title != "Fence").Order()];
+
+    /// <summary>There is no memory left for what it remembers.</summary>
+    sealed class TooLarge : StagePropBase
+    {
+        public override void Restore(StageObjectRestoreDataBase? data) => throw new OutOfMemoryException();
+    }
 }

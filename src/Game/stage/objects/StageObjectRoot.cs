@@ -43,6 +43,9 @@ public sealed class StageObjectRoot : Component
     /// <summary>No object could be made; the root only waits to be despawned.</summary>
     public bool IsCreationFailed { get; private set; }
 
+    /// <summary>Memory ran out while the object was made, which says nothing about the object.</summary>
+    public OutOfMemoryException? Shortage { get; private set; }
+
     /// <summary>Ordered, and not made yet.</summary>
     internal bool IsComing => this.IsAlive() && ObjectBase == null && !IsCreationFailed;
 
@@ -102,6 +105,11 @@ public sealed class StageObjectRoot : Component
         {
             CreateStageObject();
         }
+        catch (OutOfMemoryException e)
+        {
+            Shortage = e;
+            throw;
+        }
         finally
         {
             IsCreationFailed = ObjectBase is not { IsInstanceReady: true };
@@ -140,7 +148,7 @@ public sealed class StageObjectRoot : Component
         {
             made.Restore(_restoreData);
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not OutOfMemoryException)
         {
             Log.Exception(e, $"Restoring {_restoreData.ObjectName} failed");
         }

@@ -14,9 +14,9 @@ public sealed partial class GameStagePresenter
         {
             await LoadActors(actors);
             await Wait.Frames(2, Owner.StageCancellationToken);
-            foreach (var saved in props)
-                LoadProp(saved);
+            var arrivals = props.ConvertAll(LoadProp);
             await Wait.Frames(2, Owner.StageCancellationToken);
+            await Task.WhenAll(arrivals);
             Data.Props.ValidateAllPropState(Data.Actors);
         }
         catch (Exception e)
@@ -50,11 +50,11 @@ public sealed partial class GameStagePresenter
         Tween.Scale(actor.Transform, 1, PopInSeconds).Ease(Ease.OutBack);
     }
 
-    void LoadProp(StagePropRestoreData saved)
+    Task LoadProp(StagePropRestoreData saved)
     {
         if (Data.MasterData.PropData.TryGetData(saved.InitialStageObjectDataGuid, out var data))
-            Creator.CreateByRestoreData(data, saved).Forget($"Restoring {saved.ObjectName}");
-        else
-            Data.KeepUnknown(saved);
+            return Creator.CreateByRestoreData(data, saved);
+        Data.KeepUnknown(saved);
+        return Task.CompletedTask;
     }
 }

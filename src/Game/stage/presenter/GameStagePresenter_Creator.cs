@@ -38,7 +38,7 @@ public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
         return made;
     }
 
-    /// <summary>Brings an actor back; none when its object can't be made, and then the save keeps it.</summary>
+    /// <summary>Brings an actor back; none when it can't be made, and then the save keeps it. Throws when memory runs out.</summary>
     public Task<StageObjectBase?> CreateByRestoreData(
         StageActorData data, StageActorRestoreData restoreData, Vector2 initialScale = default) =>
         Restore(Create(data, 1, restoreData.LocalPosition, initialScale)[0], restoreData);
@@ -54,6 +54,8 @@ public sealed class GameStagePresenter_Creator(GameStagePresenter parent)
             return root.ObjectBase;
         root.Despawn();
         parent.Data.KeepUnknown(restoreData);
+        if (root.Shortage is { } shortage)
+            throw shortage;
         return null;
     }
 }
