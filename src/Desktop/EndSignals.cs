@@ -31,6 +31,9 @@ sealed class EndSignals : IDisposable
         return _haveCome;
     }
 
+    /// <summary>The program ends without the main loop, and saves as long as it takes.</summary>
+    public void GiveTime() => _heard.Set();
+
     public void Dispose()
     {
         _ended.Set();

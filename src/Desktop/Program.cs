@@ -32,7 +32,13 @@ try
     if (OperatingSystem.IsWindows())
         SessionEnd.Listen(window.Handle, game.SaveNow, game.SaveAndEnd);
     if (DesktopWindow.IsOnX11)
-        ScreenLoss.Listen(game.SaveAndEnd);
+    {
+        ScreenLoss.Listen(() =>
+        {
+            signals.GiveTime(); // a logout sends one as well
+            game.SaveAndEnd();
+        });
+    }
 
     var clock = Stopwatch.StartNew();
     var last = clock.Elapsed;
