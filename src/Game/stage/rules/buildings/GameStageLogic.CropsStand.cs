@@ -11,7 +11,7 @@ public sealed partial class GameStageLogic
             UI.NpcNoti.NoPossibleBuyMore();
             return;
         }
-        if (!TryFindStanding(EBuildingType.CropsStand, UI.NpcNoti.NeedBuilding_CropsStand, out _) || goods.Data is not { } data)
+        if (!TryFindStanding(EBuildingType.CropsStand, UI.NpcNoti.NeedBuilding_CropsStand, out _) || goods.Data == null)
             return;
         if (Data.Props.FindStanding(EBuildingType.Windmill) is not { } windmill)
         {
@@ -22,12 +22,8 @@ public sealed partial class GameStageLogic
             return;
         goods.SetSoldOut(true);
         var bought = new Dictionary<EItemType, int>();
-        foreach (var (basket, counts) in data.GoodsData)
-        {
-            var baskets = goods.Amount * counts.GetValueOrDefault(goods.FarmLevel);
-            foreach (var (item, count) in basket.Items)
-                bought[item.ItemType] = bought.GetValueOrDefault(item.ItemType) + baskets * count;
-        }
+        foreach (var (item, count) in goods.GetContents(goods.FarmLevel))
+            bought[item.ItemType] = bought.GetValueOrDefault(item.ItemType) + count;
         foreach (var (type, count) in bought)
             windmill.Inventory.AddItem(type, count);
         UI.ShowBoughtFood(bought);
