@@ -20,7 +20,7 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void ARightClickOpensTheSlimesWindowUnlessItCallsSomethingOff()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var slime = Farm.Data.Actors.Slimes[0];
         slime.BehaviorAI.SetPlans([]);
         slime.CommandRunner.Clear();
@@ -41,7 +41,7 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void ABuildingThatLayInTheStoreWhileTheFarmStoodStillHearsClicksAgain()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var (windmill, place) = (Farms.Find("Windmill"), Places.Find("Windmill"));
         windmill.SetInstall(false);
         Farm.Presenter.StopTimer();
@@ -58,7 +58,7 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void TheSignOverABuildingIsAPartOfIt()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var sign = Farms.Find("CropsStand").Get<StagePropBuilding_CropsStand>()!.FeelIcon;
         sign.ShowBang(0);
         Hand.Wait(2);
@@ -73,7 +73,7 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void EscapeAnswersTheQuestionAndArrangingGoesOn()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         new BM_DecoEditModeChange(EDecoEditMode.Move).Invoke();
         Hand.Wait(0.6f);
         new BM_DecoPropDeleteAll().Invoke();
@@ -92,7 +92,7 @@ public sealed class ClickTests : IDisposable
     [Fact]
     public void WhoTakesUpSomethingElsePutsTheFirstThingBack()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var (bench, count) = (Farms.Find("LogBench"), Farm.View.GOObjectContainer.Children.Count);
         new BM_FacilityMoveInstance(bench).Invoke();
         Hand.Wait(0.3f);
@@ -147,13 +147,5 @@ public sealed class ClickTests : IDisposable
 
         Assert.False(Panels.IsAsking);
         Assert.All(answers, static answer => Assert.False(answer.Result));
-    }
-
-    void BeginFullFarm()
-    {
-        FullFarm.Begin(Hand, slimes: 2);
-        Hand.Wait(4);
-        Farms.WelcomeNewSlimes();
-        Hand.Wait(0.5f);
     }
 }

@@ -22,7 +22,7 @@ public sealed class DoubleClickTests : IDisposable
     [InlineData("Hud.Feed", EUIPanel.MobileMainSlimeFeed)]
     public void APageOpensAndStaysOpen(string place, EUIPanel page)
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         ClickTwice(Places.Find(place));
 
         Assert.True(Services.Get<ManagerUI>().IsShow(page));
@@ -31,7 +31,7 @@ public sealed class DoubleClickTests : IDisposable
     [Fact]
     public void OnlyTheResearchIsBoughtWhosePriceWasSeen()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var research = Farm.Data.Contents.Context.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!
             .GetOrAddLaboratoryItem(ESlimeLabEffectType.Economy_SlimeSellPrice);
         var (purse, price) = (Farm.Data.Player.Context.Inventory, research.PriceForLevelup);
@@ -47,7 +47,7 @@ public sealed class DoubleClickTests : IDisposable
     [Fact]
     public void ADishIsOrderedOnceAndOneOrderIsCancelled()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var dish = Farm.Data.MasterData.FoodData.GetFood(EItemType.Food_Baguette)!;
         Farm.UI.ShowRestaurant(Farms.Find("Restaurant"));
         Hand.Wait(0.5f);
@@ -65,10 +65,9 @@ public sealed class DoubleClickTests : IDisposable
     [Fact]
     public void OnePackIsUnsubscribed()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var packs = Services.Get<PackLibrary>();
-        for (var i = 0; i < 4; i++)
-            Publish($"Flag {i}");
+        Circumstances.SharePacks();
         Farm.UI.Show(EUIPanel.BuildingDecoration, Farms.Find("Decorations"));
         Hand.Wait(0.5f);
         Places.Press(Hand, "Decorations.Packs");
@@ -81,7 +80,7 @@ public sealed class DoubleClickTests : IDisposable
     [Fact]
     public void OnePictureIsDropped()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         var editor = (UICommonShareDecorationItem)((UIPanelUploaderView)Farm.UI.Show(
             EUIPanel.DecoItemUploader, new UICommonSteamShareParams())!.View).Editor;
         Hand.Wait(0.5f);
@@ -96,7 +95,7 @@ public sealed class DoubleClickTests : IDisposable
     [Fact]
     public void AGuestComesOutAndNothingOpensBehindHim()
     {
-        BeginFullFarm();
+        FullFarm.Begin(Hand, slimes: 2);
         Circumstances.CatchSlime();
         Hand.Wait(2);
         var trap = Farms.Find("SlimeTrap").Get<StagePropBuilding_SlimeTrap>()!;
@@ -143,23 +142,6 @@ public sealed class DoubleClickTests : IDisposable
         Hand.Click(point);
         Hand.Wait(0.1f);
         Hand.Click(point);
-        Hand.Wait(0.5f);
-    }
-
-    static void Publish(string title)
-    {
-        var flag = new Texture(32, 32);
-        Farm.Logic.TryPublishPack(EPackKind.DecorationItem, new SteamUGCContent
-        {
-            Title = title, Description = "It waves a lot.", DecorationFrame = 1, PreviewTexture2D = flag, DecorationItemTexture2D = [flag],
-        }).Forget("Publishing");
-    }
-
-    void BeginFullFarm()
-    {
-        FullFarm.Begin(Hand, slimes: 2);
-        Hand.Wait(4);
-        Farms.WelcomeNewSlimes();
         Hand.Wait(0.5f);
     }
 }
