@@ -50,7 +50,7 @@ static class UiKeyboard
             PressNew();
         if (_repeated == Key.None || !Input.IsHeld(_repeated))
             _repeated = Key.None;
-        else if (Clocks.Real.Now >= _nextRepeat && (Focused is { RepeatsKeys: true } || (Focused != null && Direction(_repeated) != null)))
+        else if (Clocks.Real.Now >= _nextRepeat && Focused != null && (Focused.RepeatsKeys || Direction(_repeated) != null))
         {
             _nextRepeat = Clocks.Real.Now + RepeatPeriod;
             Press(_repeated);

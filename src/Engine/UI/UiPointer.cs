@@ -105,7 +105,7 @@ static class UiPointer
             else
                 UiKeyboard.PointerWentDown(hit);
             if (isForOther && aim.Panel != _ended.Aim.Panel)
-                aim = _ended.Aim; // and so is a third one
+                aim = _ended.Aim; // a third click is still for what the first one hit
             if (hit == null)
             {
                 (_onStage, _stageHasPointer) = ((button, pointer, aim), Input.IsHeld(button));
