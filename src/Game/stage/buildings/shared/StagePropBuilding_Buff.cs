@@ -3,8 +3,6 @@ namespace SlimeFarm;
 /// <summary>Shows what a building does for those who use it.</summary>
 public abstract class StagePropBuilding_Buff<T> : StagePropBuilding_WithRecord<T> where T : Data_BuildingBase, new()
 {
-    Data_BuildingControllerBase<T> Buffs => (Data_BuildingControllerBase<T>)Controller;
-
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -14,14 +12,14 @@ public abstract class StagePropBuilding_Buff<T> : StagePropBuilding_WithRecord<T
     protected sealed override void Bind(T data)
     {
         OnBound(data);
-        Buffs.OnBuffed += HearBuffed;
-        Buffs.OnBuffUpdated += HearBuffUpdated;
+        Controller.OnBuffed += HearBuffed;
+        Controller.OnBuffUpdated += HearBuffUpdated;
     }
 
     protected sealed override void Unbind(T data)
     {
-        Buffs.OnBuffed -= HearBuffed;
-        Buffs.OnBuffUpdated -= HearBuffUpdated;
+        Controller.OnBuffed -= HearBuffed;
+        Controller.OnBuffUpdated -= HearBuffUpdated;
     }
 
     /// <summary>The building stands; it may have been doing something when the farm was left.</summary>

@@ -7,7 +7,7 @@ public abstract class StagePropBuilding_WithRecord<T> : StageObjectComponent whe
     public T? InstanceData { get; private set; }
 
     /// <summary>The keeper of the record.</summary>
-    protected Data_ControllerBase<T> Controller { get; private set; } = null!;
+    protected Data_BuildingControllerBase<T> Controller { get; private set; } = null!;
 
     protected override void OnAwake()
     {
@@ -32,7 +32,7 @@ public abstract class StagePropBuilding_WithRecord<T> : StageObjectComponent whe
         LeaveRecord();
         if (Contents is not { } farm)
             return;
-        Controller = (Data_ControllerBase<T>)BuildingKinds.Of(BuildingProp.BuildingType).Controller!(farm);
+        Controller = (Data_BuildingControllerBase<T>)BuildingKinds.Of(BuildingProp.BuildingType).Controller!(farm);
         InstanceData = Controller.GetOrAddInstanceData(BuildingProp.InstanceID);
         if (InstanceData != null)
             Bind(InstanceData);
