@@ -17,8 +17,8 @@ public sealed partial class StageActor_Slime
     /// <summary>Shows the odd colours of its context, or none.</summary>
     public void UpdateColorMutation()
     {
-        if (Context.IsColorMutation)
-            Viewer.SetColorMutation(Context.CustomHSV);
+        if (Context.OddColor is { } color)
+            Viewer.SetColorMutation(color);
         else
             Viewer.ClearColorMutation();
     }
