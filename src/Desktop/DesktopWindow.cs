@@ -64,6 +64,9 @@ sealed unsafe class DesktopWindow : IWindow, IDisposable
     /// <summary>What Windows knows it by; 0 elsewhere.</summary>
     public nint Handle => SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
 
+    /// <summary>The connection to the screen; 0 but on Wayland.</summary>
+    public nint Wayland => SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_WAYLAND_DISPLAY_POINTER, 0);
+
     public bool HasFocus { get; private set; }
 
     public bool IsMinimized { get; private set; }

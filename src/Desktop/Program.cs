@@ -42,7 +42,7 @@ try
 
     var clock = Stopwatch.StartNew();
     var last = clock.Elapsed;
-    while (!game.HasEnded && !signals.HaveCome())
+    while (!game.HasEnded && !signals.HaveCome() && !ScreenLoss.HasCome(window.Wayland))
     {
         window.ReadEvents();
         var now = clock.Elapsed;
