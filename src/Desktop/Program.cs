@@ -7,7 +7,7 @@ if (ContentFolder.IsMissing)
 {
     DesktopWindow.ShowMessage(GameMain.Title, """
         Unpack the whole zip first, then start SlimeFarm in its folder.
-        압축 파일을 모두 푼 다음, 그 폴더에 있는 SlimeFarm을 실행해 주세요.
+        먼저 압축을 모두 푼 다음, 그 폴더에 있는 SlimeFarm을 실행해 주세요.
         """);
     return 3;
 }
