@@ -43,7 +43,7 @@ public sealed partial class GameStageLogic
         foreach (var field in GetFields(dataFarmField, msgIsBulk))
             unpaid += FarmFieldWateringProcess(field, farmLevel);
         if (unpaid > 0)
-            CanPay(unpaid);
+            CanPay(unpaid); // he can't, and hears why
         if (msgIsBulk)
             RefreshFarmFields();
         Managers.Sound.PlaySFX("Farmfield_Watering", FieldVolume);
