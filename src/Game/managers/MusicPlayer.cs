@@ -14,6 +14,10 @@ public sealed class MusicPlayer
     Voice? _voice;
     int _index;
     bool _isSwitching;
+
+    /// <summary>The tune that is still being made isn't wanted any more.</summary>
+    bool _isStopped;
+
     int _ducks;
     float _level = 1;
     bool _isNight;
@@ -97,7 +101,7 @@ public sealed class MusicPlayer
 
     public void Stop(float fadeOutTime = CrossFade)
     {
-        (IsPlaying, IsPaused, _isNight, _isChosen) = (false, false, false, false);
+        (IsPlaying, IsPaused, _isNight, _isChosen, _isStopped) = (false, false, false, false, true);
         FadeOut(_voice, fadeOutTime);
         _voice = null;
     }
@@ -139,7 +143,7 @@ public sealed class MusicPlayer
         if (index >= Playlist.Count)
             return;
         await Wait.Until(() => !_isSwitching, token);
-        _isSwitching = true;
+        (_isSwitching, _isStopped) = (true, false);
         try
         {
             _index = _lastByNight[Playlist[index].IsForNight] = index;
@@ -149,6 +153,8 @@ public sealed class MusicPlayer
             FadeOut(last, CrossFade);
             if (clip != null && Mixer.HasSpeakers)
                 await Worker.Run(() => clip.Samples); // takes up to a second, and nobody else needs them
+            if (_isStopped)
+                return;
             var isHeard = last is { IsPlaying: true, IsPaused: false, Volume: > Faint };
             var volume = isHeard ? 0 : _level; // out of silence, a fade would swallow the first notes
             _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, volume);

@@ -84,6 +84,22 @@ public sealed class FarmSoundTests : IDisposable
     }
 
     [Fact]
+    public void ATuneThatIsStillBeingMadeStaysAwayWhenTheMusicIsStopped()
+    {
+        var music = Services.Get<ManagerSound>().MusicPlayer;
+        (Mixer.HasSpeakers, Worker.IsInline) = (true, false);
+        Task next;
+        using (FrameLoop.Enter())
+        {
+            next = music.Next();
+            music.Stop(0);
+        }
+        Assert.True(SpinWait.SpinUntil(() => _game.Player.WaitUntil(() => next.IsCompleted, 0.1f), 10000));
+        _game.Player.Wait(2); // the last one fades
+        Assert.Equal((false, null), (music.IsPlaying, Tune()));
+    }
+
+    [Fact]
     public void ABuildingIsHeardWhenItIsPutDown()
     {
         var house = _farm.Data.Props.GetPropsOfType<StagePropBuilding>().First();
