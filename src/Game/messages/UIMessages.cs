@@ -21,6 +21,9 @@ public sealed record UIMsgGoToTitle;
 /// <summary>The player wants no more lessons.</summary>
 public sealed record UIMsgSkipLessons;
 
+/// <summary>A lesson has refused what the player pressed.</summary>
+public sealed record UIMsgLessonRefused;
+
 /// <summary>An option of the stage has changed.</summary>
 public sealed record UIMsgSettingGameOptionChanged(
     UIMsgSettingGameOptionChanged.EModifiedOption ModifiedOption = UIMsgSettingGameOptionChanged.EModifiedOption.All)

@@ -7,7 +7,10 @@ public static class TutorialUiClickEmitter
     public static bool TryEmit(Control control, TutorialEventType eventType = TutorialEventType.UiClicked)
     {
         if (TutorialGateRouter.Current?.IsAllowed(control) == false)
+        {
+            UIMessageBroker.Publish(new UIMsgLessonRefused());
             return false;
+        }
         TutorialBusRouter.Current?.Publish(new TutorialEvent(eventType, new TutorialUiId(control).Id));
         return true;
     }

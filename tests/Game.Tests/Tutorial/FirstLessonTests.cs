@@ -22,6 +22,25 @@ public sealed class FirstLessonTests
         Assert.True(Farms.Current.Data.Player.Context.Tutorial.IsCompleteStep("friend.hello", 1));
     }
 
+    [Theory]
+    [InlineData(Key.Tab)]
+    [InlineData(Key.UpArrow)]
+    public void WhoPressesEnterElsewhereIsLedBackToTheFinger(Key away)
+    {
+        using var game = new WholeGame();
+        Farms.BeginStory(game.Player);
+        Services.Get<ManagerUI>().HideUI(EUIPanel.CutScene);
+        game.Player.WaitUntil(static () => Pupil.Target != null);
+
+        game.Player.Press(away);
+        game.Player.Wait(0.3f);
+        Assert.False(Keys.IsAt(Pupil.Target!.Value));
+        game.Player.Press(Key.Return);
+        game.Player.Wait(0.3f);
+
+        Assert.True(Keys.IsAt(Pupil.Target!.Value));
+    }
+
     [Fact]
     public void TheGuestLeavesTheCropsAloneThatThePlayerIsAskedToGather()
     {

@@ -46,6 +46,8 @@ public sealed class StageObjectMouseEventListener : Component
     {
         if (CheckTutorialInputGate(TutorialEventType.WorldClicked))
             Parent.OnMouseLeftUp();
+        else
+            UIMessageBroker.Publish(new UIMsgLessonRefused());
     }
 
     public void Dispatcher_OnRightDown()

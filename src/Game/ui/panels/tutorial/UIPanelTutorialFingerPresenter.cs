@@ -1,3 +1,5 @@
+using R3;
+
 namespace SlimeFarm;
 
 /// <summary>Finds out again and again where finger and frame have to be, whatever the player opens, closes or calls off.</summary>
@@ -59,7 +61,8 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     {
         (_targetId, _hint, _hasLooked) = (targetId, hint, false);
         _look?.Dispose();
-        _look = Clocks.Real.Every(Period, Look);
+        _look = Disposable.Combine(
+            Clocks.Real.Every(Period, Look), UIMessageBroker.Receive<UIMsgLessonRefused>().Subscribe(_ => _ledTo = null));
     }
 
     void Look()
@@ -94,7 +97,9 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     static bool IsServed(StageObjectBase? guest) => guest != null
         && TutorialTargetRegistry.GetTargetGameObject("Food")?.OfType<StagePropFood>().Any(meal => meal.ReservedBy == guest) == true;
 
-    /// <summary>Enter does what the finger shows. Only who has moved the keyboard's ring himself may stay elsewhere.</summary>
+    /// <summary>
+    /// Enter does what the finger shows. Who has moved the keyboard's ring himself may stay elsewhere until he presses what is refused.
+    /// </summary>
     void LeadKeyboard(TutorialTarget target)
     {
         var goal = (object?)target.Thing ?? target.Control;
