@@ -12,7 +12,7 @@ public sealed class BuildingLight : Component, IUpdate
     const float Authored = 0.57f;
 
     /// <summary>The light of lamps and windows. The blue of the night makes so yellow a colour warm, and a more orange one pink.</summary>
-    public static readonly Color Warm = Color.Hex("#ffc830");
+    public static readonly Color Warm = Color.Hex("#ffd200");
 
     Lamp _light = null!;
     SpriteRenderer? _bearer;
