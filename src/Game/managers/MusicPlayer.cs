@@ -53,7 +53,8 @@ public sealed class MusicPlayer
     public float GetCurrentProgress() => _voice == null ? 0 : Math.Clamp(_voice.Position / _voice.Clip.Seconds, 0, 1);
 
     /// <summary>Starts the music where the playlist stands.</summary>
-    public Task Play(CancellationToken token = default) => IsPlaying || _isSwitching ? Task.CompletedTask : SwitchTo(_index, token);
+    public Task Play(CancellationToken token = default) =>
+        IsPlaying || (_isSwitching && !_isStopped) ? Task.CompletedTask : SwitchTo(_index, token);
 
     /// <summary>
     /// The calm tunes are for the night, the others for the day. A tune that the player has chosen, repeats or has paused stays; a new one

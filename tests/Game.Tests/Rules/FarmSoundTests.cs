@@ -100,6 +100,22 @@ public sealed class FarmSoundTests : IDisposable
     }
 
     [Fact]
+    public void TheTitleHasMusicAlsoWhenTheFarmIsLeftWhileATuneIsBeingMade()
+    {
+        var music = Services.Get<ManagerSound>().MusicPlayer;
+        (Mixer.HasSpeakers, Worker.IsInline) = (true, false);
+        Task title;
+        using (FrameLoop.Enter())
+        {
+            music.Next();
+            music.Stop(0);
+            title = music.Play();
+        }
+        Assert.True(SpinWait.SpinUntil(() => _game.Player.WaitUntil(() => title.IsCompleted, 0.1f), 10000));
+        Assert.True(music.IsPlaying);
+    }
+
+    [Fact]
     public void ABuildingIsHeardWhenItIsPutDown()
     {
         var house = _farm.Data.Props.GetPropsOfType<StagePropBuilding>().First();
