@@ -60,7 +60,7 @@ public sealed class AmbientBuildingTests
         Tick(fountains, 10);
         Assert.All(slimes, slime => Assert.Equal(bathers.Contains(slime), HasJoy(slime, "bath")));
 
-        PlayedFarm.PassUntil(() => bath.SlimeCountInPool == 0 && fountain.CanBeMoved);
+        PlayedFarm.PassUntil(() => bath.SlimeCountInPool == 0 && fountain.CanBeStored(out _));
         PlayedFarm.Pass(1);
         Assert.All(bathers, static slime =>
             Assert.Equal((0, Vector2.One), (slime.GetLocalPosition().Y, slime.Viewer.VisualRoot.LocalScale)));
@@ -92,10 +92,28 @@ public sealed class AmbientBuildingTests
     {
         var (fountain, slime) = (_farm.Build(EBuildingType.Fountain).Get<StagePropBuilding_Fountain>()!, _farm.AddSlime());
         SlimeHouses.Order(slime, new UseFountainCommand());
-        PlayedFarm.PassUntil(() => !fountain.CanBeMoved);
+        PlayedFarm.PassUntil(() => !fountain.CanBeStored(out _));
         PlayedFarm.Do(slime.CommandRunner.Clear); // in the middle of its jump
         PlayedFarm.Pass(1);
-        Assert.Equal((true, 0, -0.15f), (fountain.CanBeMoved, fountain.InstanceData!.SlimeCountInPool, slime.GetLocalPosition().Y));
+        Assert.Equal((true, 0, -0.15f), (fountain.CanBeStored(out _), fountain.InstanceData!.SlimeCountInPool, slime.GetLocalPosition().Y));
+        Assert.Equal(Vector2.One, slime.Viewer.VisualRoot.LocalScale);
+    }
+
+    [Fact]
+    public void AFountainCanBeMovedWhileSomebodyBathes()
+    {
+        var (fountain, slime) = (_farm.Build(EBuildingType.Fountain), _farm.AddSlime());
+        SlimeHouses.Order(slime, new UseFountainCommand());
+        PlayedFarm.PassUntil(() => fountain.Get<StagePropBuilding_Fountain>()!.InstanceData!.SlimeCountInPool == 1);
+
+        Assert.True(GameStageLogic.IsAbleToMove(fountain));
+        PlayedFarm.Do(() =>
+        {
+            fountain.TakeInHand();
+            _farm.Logic.TrySlimeCancelCommandForReserver(fountain);
+        });
+        PlayedFarm.Pass(1);
+        Assert.Equal((false, null, -0.15f), (fountain.IsInstalled, slime.Perch, slime.GetLocalPosition().Y));
         Assert.Equal(Vector2.One, slime.Viewer.VisualRoot.LocalScale);
     }
 

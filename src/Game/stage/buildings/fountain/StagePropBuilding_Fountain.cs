@@ -6,13 +6,12 @@ public sealed partial class StagePropBuilding_Fountain : StagePropBuilding_Ambie
     readonly List<Transform> _emptySeats = [];
     readonly List<Transform> _reservedSeats = [];
 
-    /// <summary>Somebody has a place in the pool, or is just jumping in.</summary>
-    public bool CanBeMoved => _reservedSeats.Count == 0;
-
+    /// <summary>Not while somebody has a place in the pool, or is just jumping in.</summary>
     public bool CanBeStored(out string reason)
     {
-        reason = CanBeMoved ? "" : GameLocalization.GetProp_Building("StoreRefusedFountain");
-        return CanBeMoved;
+        var isEmpty = _reservedSeats.Count == 0;
+        reason = isEmpty ? "" : GameLocalization.GetProp_Building("StoreRefusedFountain");
+        return isEmpty;
     }
 
     public bool IsSeatable() => InstanceData is { } data && Data_BuildingFountainController.IsSeatable(data);

@@ -44,12 +44,15 @@ public sealed partial class GameStageLogic
             && slime.GetSideDistance(building.GetLocalPosition()) <= range;
     }
 
-    /// <summary>A building goes away or moves: whoever sat in it or was on the way is free again, and comes down from its roof.</summary>
+    /// <summary>
+    /// A building goes away or moves: whoever sat in it, bathed or was on the way is free again, and comes down from its roof.
+    /// </summary>
     public void TrySlimeCancelCommandForReserver(StageObjectBase obj)
     {
         foreach (var actor in Data.Actors.GetAll())
         {
-            if (actor.ReservedBy != obj && obj.ReservedBy != actor)
+            var isOnIt = actor.Perch == obj && actor.CommandRunner.Enabled; // whoever hops off a seat is being led down
+            if (actor.ReservedBy != obj && obj.ReservedBy != actor && !isOnIt)
                 continue;
             actor.CommandRunner.Clear();
             if (actor.Perch == null)
