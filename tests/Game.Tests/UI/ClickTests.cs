@@ -118,7 +118,7 @@ public sealed class ClickTests : IDisposable
     }
 
     [Fact]
-    public void AStrayClickOnTheLandSignBuysNothing()
+    public void StrayClicksOnTheLandSignBuyNothing()
     {
         _game.BeginFarm();
         Hand.Wait(3);
@@ -126,7 +126,11 @@ public sealed class ClickTests : IDisposable
         var size = Farm.Data.Contents.Context.StageGroundSize;
         var sign = Places.Find("Fence");
 
-        Hand.Click(sign);
+        for (var i = 0; i < 6; i++)
+        {
+            Hand.Click(sign);
+            Hand.Wait(0.1f);
+        }
         Hand.Wait(1);
         Assert.Equal(size, Farm.Data.Contents.Context.StageGroundSize);
 

@@ -30,8 +30,8 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
         BuildingProp.OnSetup += FitCollider;
         OnWorld<StagePropMouseDown>(message =>
         {
-            if (message.Prop == BuildingProp)
-                IsPressMeant = Clocks.Real.Now >= _isReadAt;
+            if (message.Prop == BuildingProp) // nobody reads while he clicks
+                (IsPressMeant, _isReadAt) = (Clocks.Real.Now >= _isReadAt, Clocks.Real.Now + ReadingSeconds);
         });
         OnHover(isHovered =>
         {
