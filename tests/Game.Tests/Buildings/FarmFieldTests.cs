@@ -123,6 +123,20 @@ public sealed class FarmFieldTests
     }
 
     [Fact]
+    public void ACropThatIsHarvestedBeforeTheLastOneHasLeftTheBedFallsToo()
+    {
+        _farm.Buy(FieldFarm.Field, 1);
+        for (var harvest = 0; harvest < 2; harvest++)
+        {
+            PlayedFarm.Do(() => Field.SetCrop(FieldFarm.Carrots, 4));
+            PlayedFarm.Do(() => Field.GrowUp(60, 1, true));
+            PlayedFarm.Do(() => _farm.Logic.FarmFieldHarvesting(Field, msgIsBulk: false));
+        }
+        PlayedFarm.Pass(3);
+        Assert.Equal(16, _farm.Count<StagePropFood>());
+    }
+
+    [Fact]
     public void APromisedWildSlimeComesOnceWithAHarvestThatAttractsNobody()
     {
         _farm.Buy(FieldFarm.Field, 1);

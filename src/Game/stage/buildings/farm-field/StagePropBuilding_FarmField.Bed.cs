@@ -13,6 +13,9 @@ public sealed partial class StagePropBuilding_FarmField
     /// <summary>A plant has left the bed at the harvest; whoever listens is forgotten after one harvest.</summary>
     public event Action<StagePropBuilding_FarmField_Plant>? OnInstantHarvested;
 
+    /// <summary>After a harvest, a new crop comes up only when the last plant has left the bed.</summary>
+    public bool HasPlants => _plants.Count > 0;
+
     /// <summary>Its picture knows the places of the first and the last plant.</summary>
     public required SpriteRenderer Soil { get; init; }
 

@@ -8,6 +8,8 @@ public sealed partial class GameStageLogic
     /// <summary>From this multiple on the field cheers.</summary>
     const int GreatMultiple = 3;
 
+    static readonly Color HarvestColor = Color.Hex("#f5deb3");
+
     /// <summary>Harvests one ripe field, or all of them.</summary>
     public void FarmFieldHarvesting(Data_FarmField? dataFarmField, bool msgIsBulk)
     {
@@ -33,15 +35,18 @@ public sealed partial class GameStageLogic
         var shown = FindFieldOnStage(field);
         if (shown != null && perPlant > 0)
         {
-            OnTheWay.Send(type, perPlant * field.Progress.Count);
-            shown.OnInstantHarvested += plant => DropAt(plant.Transform.Position, type, perPlant);
+            OnTheWay.Send(type, count);
+            if (shown.HasPlants)
+                shown.OnInstantHarvested += plant => DropAt(plant.Transform.Position, type, perPlant);
+            else // those before them are still hopping out
+                DropPieces(type, count, shown.BuildingProp.GetLocalPosition()).Forget("Dropping a crop");
         }
         var bonus = RollBonus(field.CurrentBuffData, type, count);
         TutorialBusRouter.Current?.Publish(
             new TutorialEvent(TutorialEventType.FarmField_Harvested, nameof(EBuildingType.FarmField), (field.CropGuid, count)));
         Player.Statistics.AddItemsGetCrop(count);
         TrySpawnSlimeForFarmFieldHarvesting(shown, field).Forget("Attracting a slime to a harvest");
-        ShowNoteAtField(field, GameLocalization.GetProp_Building("FarmFieldHavestComplete"));
+        ShowNoteAtField(field, GameLocalization.GetProp_Building("FarmFieldHavestComplete"), HarvestColor);
         field.Clear();
         Player.Statistics.AddCropsHarvested(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldHarvest));
@@ -101,14 +106,14 @@ public sealed partial class GameStageLogic
         {
             foreach (var (type, count) in bonusDropItems)
             {
-                await DropBonus(type, count, place);
+                await DropPieces(type, count, place);
                 await Clocks.Scaled.Delay(NextBonusEntry, StageToken);
             }
         }
     }
 
     /// <summary>Lets fall what is <see cref="OnTheWay"/>.</summary>
-    async Task DropBonus(EItemType type, int count, Vector2 place)
+    async Task DropPieces(EItemType type, int count, Vector2 place)
     {
         if (type == EItemType.Gem)
         {

@@ -118,12 +118,12 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>Over the field, or at the farm house when all are meant.</summary>
-    void ShowNoteAtField(Data_FarmField? field, string text)
+    void ShowNoteAtField(Data_FarmField? field, string text, Color color = default)
     {
         if (field == null && Presenter.GetFarmHouse() is { } house)
             Effect.ShowNotiBoxBeforeHouse(house, text);
         else if (field != null && FindFieldOnStage(field) is { } shown)
-            shown.News = Effect.ShowNotiBox(shown.BuildingProp, text);
+            shown.News = Effect.ShowNotiBox(shown.BuildingProp, text, color);
     }
 
     /// <summary>Lists of fields show at once what has been done.</summary>
