@@ -95,7 +95,7 @@ public sealed class StagePropBuilding_Restaurant : StagePropBuilding_WithRecord<
         Pot.FramesPerSecond = phase == EDayPhase.Evening ? BusyPot : CalmPot;
         foreach (var smoke in BuildingProp.Viewer.FindAnchors("smoke"))
             smoke.Object.SetActive(isCooking);
-        EnableLights(phase is EDayPhase.Evening or EDayPhase.Dawn);
+        EnableLights(!isClosed);
         if (isCooking && Dish.Sprite == null)
             FeelIcon.ShowMelody(0);
         else
