@@ -52,6 +52,10 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             ShowGemConsumeTextWithGem(building, cost);
     }
 
+    /// <summary>Words where an object stands. They stay there when it walks on.</summary>
+    public void ShowNotiBoxAtWorld(StageObjectBase objBase, string text, Color textColor = default) =>
+        ShowNotiBoxAtWorld(objBase.GetWorldPosition(), text, textColor);
+
     /// <summary>Words over the first building of a kind; without one, over the farm house.</summary>
     public void ShowNotiBoxAtWorld(EBuildingType buildingType, string text, Color textColor = default, object? payload = null)
     {
