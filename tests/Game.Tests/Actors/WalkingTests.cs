@@ -85,11 +85,13 @@ public sealed class WalkingTests
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(0.2f)] // called off on the way
-    public void AHurryEndsWithItsWalk(float seconds)
+    [InlineData(1, true)]
+    [InlineData(0.2f, true)] // called off on the way
+    [InlineData(1, false)]
+    public void AHurryEndsWithItsWalk(float seconds, bool isOfWalk)
     {
-        _actor.CommandRunner.Enqueue(new MoveToPositionCommand(new Vector2(1, 0)) { Pace = 2 });
+        _actor.NavAgent.SetCustomSpeed(isOfWalk ? null : 2);
+        _actor.CommandRunner.Enqueue(new MoveToPositionCommand(new Vector2(1, 0)) { Pace = isOfWalk ? 2 : null });
         ActorYard.Walk(_actor, seconds);
         Assert.Equal(2, _actor.NavAgent.GetCustomSpeed());
 

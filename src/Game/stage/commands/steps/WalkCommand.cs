@@ -84,7 +84,8 @@ public abstract class WalkCommand : CommandBase, IPausableCommand, IWalkListener
         var goal = agent.AdjustValidPointForWorldPosition(worldPosition);
         if (agent.IsMoving && goal == agent.NextPoint)
             return; // asked for the same goal again, it would report it as reached
-        agent.SetCustomSpeed(Pace);
+        if (Pace != null)
+            agent.SetCustomSpeed(Pace);
         agent.SetDestination(goal, this);
     }
 
