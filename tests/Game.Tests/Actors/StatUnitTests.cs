@@ -27,4 +27,7 @@ public sealed class StatUnitTests
 
         Assert.Equal(42, file.Get<StatUnitFloat>("unit").Current);
     }
+
+    [Fact]
+    public void BoundsThatAreTurnedRoundStopNobody() => Assert.Equal(10, new StatUnitFloat(5, 10, 1).Current);
 }

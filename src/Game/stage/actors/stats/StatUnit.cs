@@ -19,7 +19,7 @@ public abstract class StatUnit<T>(T status, T min, T max) : IStatUnit where T : 
     /// <summary>Its own value, without buff and debuff.</summary>
     public T BaseValue => _status;
 
-    public T Current => T.Clamp(_status + _buff - _debuff, _min, _max);
+    public T Current => KeepInBounds(_status + _buff - _debuff);
 
     public bool IsFull => Current >= _max;
 
@@ -48,7 +48,7 @@ public abstract class StatUnit<T>(T status, T min, T max) : IStatUnit where T : 
 
     public void AdjustStatus(T change) => SetStatus(_status + change);
 
-    public void Clamp() => _status = T.Clamp(_status, _min, _max);
+    public void Clamp() => _status = KeepInBounds(_status);
 
     public void SetBuff(T value) => _buff = T.Max(T.Zero, value);
 
@@ -64,4 +64,7 @@ public abstract class StatUnit<T>(T status, T min, T max) : IStatUnit where T : 
     }
 
     public void ClearModifiers() => _buff = _debuff = T.Zero;
+
+    /// <summary>A save may hold bounds that are turned round, at which <c>Clamp</c> would throw.</summary>
+    T KeepInBounds(T value) => T.Max(_min, T.Min(_max, value));
 }
