@@ -29,10 +29,6 @@ public sealed class SlimeListTests
         PlayedFarm.Click("SortSlimes", "SlimeList.Rising", "Ok");
         Assert.Equal([poor, middling, rich], Shown(rich, middling, poor));
 
-        PlayedFarm.Click("SortSlimes", "SlimeList.Kind");
-        Assert.Null(Ui.Find("SlimeList.Rising")); // no kind is higher than another
-        PlayedFarm.Click("Cancel");
-
         new BM_SlimeSell(middling).Invoke();
         Assert.Equal([poor, rich], Shown(rich, middling, poor));
 

@@ -21,7 +21,6 @@ public sealed class UICommonPopupSorting : UIComponentBase, IClosesWithEscape
             OwnAlign = Align.End, Spacing = Theme.ButtonGap, Padding = new Edges(0, 12, 0, 0), Children = { _buttonCancel, _buttonConfirm },
         }));
         (_buttonCancel.Clicked, _buttonConfirm.Clicked) = (Cancel, Confirm);
-        _criteria.Changed = ShowDirection;
     }
 
     public event Action<ESlimeSortingType, ESlimeSortingOrder>? OnEventSortingUpdated;
@@ -55,11 +54,7 @@ public sealed class UICommonPopupSorting : UIComponentBase, IClosesWithEscape
             _criteria.Tabs[i].SetSilently(Types[i] == Current.Type);
         for (var i = 0; i < Orders.Length; i++)
             _direction.Tabs[i].SetSilently(Orders[i] == Current.Order);
-        ShowDirection(_criteria.Selected);
     }
-
-    /// <summary>No kind is higher than another.</summary>
-    void ShowDirection(int criterion) => _direction.Visible = criterion < 0 || Types[criterion] != ESlimeSortingType.Type;
 
     void Cancel() => Visible = false;
 
