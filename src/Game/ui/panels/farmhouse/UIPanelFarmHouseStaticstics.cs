@@ -9,7 +9,7 @@ public sealed class UIPanelFarmHouseStaticsticsView : UIViewBase
     static readonly EStatisticsType[] Shown =
     [
         SlimesCaptured, SlimesCapturedStarGrade1, SlimesCapturedStarGrade2, SlimesCapturedStarGrade3, SlimesCapturedStarGrade4,
-        SlimesCapturedStarGrade5, SlimesRarityLegendCaptured, SlimesRarityMythicCaptured, SlimeMutationCount, SlimesBuy, SlimesSell,
+        SlimesCapturedStarGrade5, SlimesRarityLegendCaptured, SlimesRarityMythicCaptured, SlimeMutationCount, SlimesSell,
         SlimesCapturedByTrap, SlimesFed, SlimesPetted, SlimesEvolved, SlimesFusion, SlimesLeaved, MaxActiveSlimeCount, FarmHouseUpgraded,
         BuildingsReinstall, BuildingsBuy, BuildingsPlaced, TotalResearchProgress, DecoBuy, DecoPlaced, DecoRemoved, ItemsGetGem,
         ItemsSpendGem, MaxGemOwned, ItemsGetFood, ItemsCookingComplete, ItemsCookingBonus, ItemsCookingSold, ItemsSoldFood, CropsPlanted,
