@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Over an empty trap: the dishes of the restaurant that can be its bait, and the choice to do without.</summary>
 public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
 {
-    const int MostColumns = 7, MostRows = 2;
+    const int FewestColumns = 2, MostColumns = 5, MostRows = 2;
 
     /// <summary>What is seen of the next row shows that there is more.</summary>
     const float Rest = 36;
@@ -53,7 +53,7 @@ public sealed class UIWorldTrapFoodSelector : UIWorldBuildingMenuBase
     void Fit(int foods)
     {
         _sheet.Visible = foods > 0;
-        _foods.Columns = Math.Clamp(foods, 1, MostColumns);
+        _foods.Columns = Math.Clamp(foods, FewestColumns, MostColumns);
         var rows = (foods + MostColumns - 1) / MostColumns;
         var shown = Math.Min(rows, MostRows) * (Cell.Y + Spacing.Y) - Spacing.Y + _foods.Padding.Sum.Y + BaitSheet.Rims;
         _sheet.Width = _foods.Measure(float.PositiveInfinity).X + BaitSheet.Sides;
