@@ -48,7 +48,7 @@ public sealed class UIPanelBuildingSelectorView : UIViewBase
     {
         var data = building.BuildingData;
         _icon.Picture.Sprite = data.icon;
-        _textBuildingName.Value = data.GetObjectName() + (data.HasLevels ? $" {NumberUtils.ToLevel(data.BuildingLevel)}" : "");
+        _textBuildingName.Value = $"{data.GetObjectName()} {NumberUtils.ToLevel(data.BuildingLevel)}";
         _textBuildingDesc.Value = building.IsInstalled ? "" : GameLocalization.GetProp_Building("BuildingUninstalled");
         NaviToggleButtons.ShowNumbers(count, index);
         (Button_NaviLeft.Enabled, Button_NaviRight.Enabled) = (index > 0, index < count - 1);
