@@ -37,9 +37,19 @@ public sealed class CropsStandGoods
 
     public bool IsSingleItem() => Data is { GoodsData.Count: 1 } && FirstGoods is { Items.Count: 1 };
 
-    /// <summary>Everything in all its bundles: "Carrot x 32", a line each.</summary>
-    public string GetDetailedGoodsInfoString(int farmLevel) =>
-        string.Join("\n", GetContents(farmLevel).Select(static thing => NumberUtils.Times(thing.Item.GetObjectName(), thing.Count)));
+    /// <summary>A line for each of the goods, and below that of a basket one for each thing in it. All bundles are counted.</summary>
+    public string GetDetailedGoodsInfoString(int farmLevel)
+    {
+        var lines = new List<string>();
+        foreach (var (goods, counts) in Data?.GoodsData ?? [])
+        {
+            var count = Amount * counts.GetValueOrDefault(farmLevel);
+            lines.Add(NumberUtils.Times(goods.GoodsNameLocalized, count));
+            if (!IsSingleItem())
+                lines.AddRange(goods.Items.Select(item => "  - " + NumberUtils.Times(item.Key.GetObjectName(), count * item.Value)));
+        }
+        return string.Join("\n", lines);
+    }
 
     public IEnumerable<(StagePropData Item, int Count)> GetContents(int farmLevel) =>
         from goods in Data?.GoodsData ?? []
