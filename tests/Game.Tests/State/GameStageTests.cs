@@ -94,7 +94,7 @@ public sealed class GameStageTests
     }
 
     [Fact]
-    public void ABeginnerWhoCanAffordItIsToldToBuildTwiceAtMost()
+    public void ABeginnerWithAFullPurseIsToldToBuildTwiceAtMost()
     {
         PlayedFarm.PutCardAway();
         var log = _farm.Player.EventLog;
@@ -112,7 +112,7 @@ public sealed class GameStageTests
         }
 
         Assert.Equal(0, CountAt(30, 130, 230));
-        _farm.Player.Inventory.AddItem(EItemType.Gem, 500);
+        _farm.Player.Inventory.AddItem(EItemType.Gem, 3500);
         Assert.Equal(1, CountAt(330, 410));
         Assert.Equal(2, CountAt(420, 600, 800));
         Assert.Equal(420, log.HintStates[EHintType.BuildFromFarmMenu].LastShownTime);

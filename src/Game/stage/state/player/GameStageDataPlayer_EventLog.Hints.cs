@@ -12,8 +12,8 @@ public sealed partial class GameStageDataPlayer_EventLog
     const int FARM_LEVEL_BEGINNER = 1;
     const int FARM_LEVEL_INTERMEDIATE = 2;
 
-    /// <summary>Enough for any of the first buildings.</summary>
-    const int GemsForBuilding = 500;
+    /// <summary>Who has saved up so many gems has forgotten what they are for.</summary>
+    const int GemsForBuilding = 3500;
 
     GameStage Stage => _stageData!.CurrentStage;
 
