@@ -25,9 +25,12 @@ public sealed partial class GameStage
     {
         _isSaveReady = true;
         _saveBlockedReason = "";
-        if (!HasBeenPlayed)
-            Log.Info("The farm is played.");
+        if (HasBeenPlayed)
+            return;
+        Log.Info("The farm is played.");
         HasBeenPlayed = true;
+        if (Data.Player.HasRolledBack) // not before: now everything stands on the farm again
+            Save(notiToUser: false).Forget("Saving a lesson that was sent back");
     }
 
     public void SaveToFile(SaveFile file) => Data.SaveToFile(file);

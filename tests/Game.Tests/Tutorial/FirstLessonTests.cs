@@ -42,6 +42,30 @@ public sealed class FirstLessonTests
     }
 
     [Fact]
+    public void ALessonThatIsSentBackIsSavedAtOnce()
+    {
+        using var game = new WholeGame();
+        game.BeginFarm();
+        var slots = new GameManagers().Stage;
+        var slot = slots.GetCurrentSaveSlot();
+        Assert.Equal(0, CountSavesOfLoad());
+
+        var lessons = Farms.Current.Data.Player.Context.Tutorial;
+        var field = lessons.GetOrCreateProgress("tutorial_field", 1);
+        (lessons.State, field.IsCompleted, field.NextStepIndex) = (TutorialState.InProgress, false, 1);
+        Assert.Equal(1, CountSavesOfLoad());
+
+        long CountSavesOfLoad()
+        {
+            Farms.Leave(game.Player);
+            var before = slots.GetSaveFileProperty(slot).SaveNumber;
+            Farms.Load(game.Player, slot);
+            game.Player.Wait(1);
+            return slots.GetSaveFileProperty(slot).SaveNumber - before;
+        }
+    }
+
+    [Fact]
     public void TheGuestLeavesTheCropsAloneThatThePlayerIsAskedToGather()
     {
         using var game = new WholeGame();

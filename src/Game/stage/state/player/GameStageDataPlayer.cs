@@ -13,6 +13,9 @@ public sealed class GameStageDataPlayer
 
     public GameStageDataPlayerContext Context { get; private set; } = new();
 
+    /// <summary>The load has sent a lesson back to an earlier step, which the save does not know yet.</summary>
+    public bool HasRolledBack { get; private set; }
+
     public void Initialize()
     {
         Release();
@@ -47,7 +50,7 @@ public sealed class GameStageDataPlayer
         Context.Background.OnAfterLoad(master);
         GameLocalization.SetLocale((ELanguage)Context.Setting.Language);
         Context.Statistics.IncrementGameStart();
-        Context.Tutorial.CheckAndApplyRollbackAll(master.DataTutorialRunners);
+        HasRolledBack = Context.Tutorial.CheckAndApplyRollbackAll(master.DataTutorialRunners);
         if (Context.Tutorial.State == TutorialState.NotStarted && Context.SlimeBook.GetAllCaughtSlimes().Count > 0)
             Context.Tutorial.SkipTutorial(); // a farm that is older than the lessons
     }
