@@ -33,6 +33,8 @@ public sealed class MasterData(GameDatabase database)
 
     public SlimeManners DefaultSlimeManners => field ??= database.GetDefault<SlimeManners>();
 
+    public GardenDefinition DefaultGardenDefinition => field ??= database.GetDefault<GardenDefinition>();
+
     public IReadOnlyList<GardenInfluenceRule> GardenInfluenceRules => database.GetDataList<GardenInfluenceRule>();
 
     public IReadOnlyList<EtcData> DataEtc => database.GetDataList<EtcData>();
@@ -68,7 +70,7 @@ public sealed class MasterData(GameDatabase database)
     /// <summary>The gifts of the garden on a farm whose house has this level.</summary>
     public GardenDefinition GetGardenDefinition(int farmLevel) =>
         database.GetDataList<GardenDefinition>().Where(gifts => gifts.FarmLevel <= farmLevel).MaxBy(static gifts => gifts.FarmLevel)
-        ?? database.GetDefault<GardenDefinition>();
+        ?? DefaultGardenDefinition;
 
     public IReadOnlyList<ContentLockConfig> GetAllContentLockConfigs() => database.GetDataList<ContentLockConfig>();
 
