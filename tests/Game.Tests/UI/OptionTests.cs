@@ -48,21 +48,6 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
-    public void TheFarmStandsStillBehindTheOptions()
-    {
-        _game.BeginFarm();
-        var day = Farms.Current.Data.Player.Context.InGameTime;
-        Places.Press(Player, "Hud.Options");
-        var before = day.DayProgress01;
-        Player.Wait(3);
-        Assert.Equal(before, day.DayProgress01);
-
-        Player.Press(Key.Escape);
-        Player.Wait(3);
-        Assert.True(day.DayProgress01 > before);
-    }
-
-    [Fact]
     public void TheKeysRestDuringACaptureAndWhileANameIsTypedAndAreThereAfterARestart()
     {
         OpenOptions("QuickQuitKeys");

@@ -14,10 +14,4 @@ public sealed class UIPanelFarmHouseSettingView : UIViewBase
     }
 }
 
-/// <summary>The farm stands still meanwhile, and goes on however the panel goes away.</summary>
-public sealed class UIPanelFarmHouseSettingPresenter : UIPresenterBase<UIPanelFarmHouseSettingView>
-{
-    protected override void OnShow() => Ctx?.Presenter.StopTimer();
-
-    protected override void OnHide() => Ctx?.Presenter.ResumeTimer();
-}
+public sealed class UIPanelFarmHouseSettingPresenter : UIPresenterBase<UIPanelFarmHouseSettingView>;
