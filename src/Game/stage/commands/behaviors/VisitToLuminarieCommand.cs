@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Comes to the show of the luminarie, watches it to its end and dances.</summary>
+/// <summary>Comes to the show of the luminarie, watches and dances. It stays as long as a show takes: who is early leaves early.</summary>
 public sealed class VisitToLuminarieCommand(StagePropBuilding? building, Data_BuildingLuminarie? luminarieData) : VisitCommand
 {
     /// <summary>The whole farm comes: it watches from the lawn, so far to both sides. At the arch it would be one heap.</summary>
