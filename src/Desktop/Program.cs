@@ -36,7 +36,8 @@ try
         ScreenLoss.Listen(() =>
         {
             signals.GiveTime(); // a logout sends one as well
-            game.SaveAndEnd();
+            if (!game.HasEnded) // or it is saved already
+                game.SaveAndEnd();
         });
     }
 

@@ -59,5 +59,5 @@ public readonly record struct WindowPlace(SKRectI Area, bool IsMaximized)
         return (long)common.Width * common.Height;
     }
 
-    static int Distance(SKRectI one, SKRectI other) => Math.Abs(one.MidX - other.MidX) + Math.Abs(one.MidY - other.MidY);
+    static long Distance(SKRectI one, SKRectI other) => Math.Abs((long)one.MidX - other.MidX) + Math.Abs((long)one.MidY - other.MidY);
 }

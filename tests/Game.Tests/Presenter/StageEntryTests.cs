@@ -181,6 +181,7 @@ public sealed class StageEntryTests
     /// <summary>There is no memory left for what it remembers.</summary>
     sealed class TooLarge : StagePropBase
     {
-        public override void Restore(StageObjectRestoreDataBase? data) => throw new OutOfMemoryException();
+        public override void Restore(StageObjectRestoreDataBase? data) =>
+            throw new TypeInitializationException(nameof(CommandFactory), new OutOfMemoryException());
     }
 }

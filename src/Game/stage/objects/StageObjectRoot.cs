@@ -44,7 +44,7 @@ public sealed class StageObjectRoot : Component
     public bool IsCreationFailed { get; private set; }
 
     /// <summary>Memory ran out while the object was made, which says nothing about the object.</summary>
-    public OutOfMemoryException? Shortage { get; private set; }
+    public Exception? Shortage { get; private set; }
 
     /// <summary>Ordered, and not made yet.</summary>
     internal bool IsComing => this.IsAlive() && ObjectBase == null && !IsCreationFailed;
@@ -105,7 +105,7 @@ public sealed class StageObjectRoot : Component
         {
             CreateStageObject();
         }
-        catch (OutOfMemoryException e)
+        catch (Exception e) when (MemoryTrouble.Is(e))
         {
             Shortage = e;
             throw;
@@ -148,7 +148,7 @@ public sealed class StageObjectRoot : Component
         {
             made.Restore(_restoreData);
         }
-        catch (Exception e) when (e is not OutOfMemoryException)
+        catch (Exception e) when (!MemoryTrouble.Is(e))
         {
             Log.Exception(e, $"Restoring {_restoreData.ObjectName} failed");
         }

@@ -85,7 +85,7 @@ public sealed class GameStageData : GameStageBase
             Player.ApplyLoadedContext(root.Player);
             return root;
         }
-        catch (Exception e) when (e is not OutOfMemoryException) // that says nothing about the save
+        catch (Exception e) when (!MemoryTrouble.Is(e)) // that says nothing about the save
         {
             Log.Exception(e, "Reading the farm from its save failed");
             return null;

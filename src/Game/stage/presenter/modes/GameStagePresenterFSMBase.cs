@@ -8,6 +8,9 @@ public abstract class GameStagePresenterFSMBase : State<GameStagePresenter>
 {
     protected const float PanelFade = 0.3f;
 
+    /// <summary>That says nothing about the farm's save.</summary>
+    bool _hasMemoryRunOut;
+
     protected GameStage Stage => Owner.Owner;
 
     protected GameStageData Data => Owner.Data;
@@ -29,7 +32,9 @@ public abstract class GameStagePresenterFSMBase : State<GameStagePresenter>
     protected async Task GiveUpFarm()
     {
         UI.TouchLock(false);
-        if (!Managers.Stage.RejectLoadedFarm())
+        if (_hasMemoryRunOut)
+            await UI.ShowOkMessage(GameLocalization.GetDefault("FarmCannotBeReadNow"));
+        else if (!Managers.Stage.RejectLoadedFarm())
             await UI.ShowOkMessage(GameLocalization.GetDefault("UnknownSaveFileLoadFailed"));
         Stage.DestroyStage();
     }
@@ -56,6 +61,7 @@ public abstract class GameStagePresenterFSMBase : State<GameStagePresenter>
         {
             Stage.MarkSaveBlocked($"{GetType().Name} failed: {e.GetType().Name}");
             Log.Exception(e, $"Entering {GetType().Name} failed");
+            _hasMemoryRunOut = MemoryTrouble.Is(e);
             await OnFailed();
         }
     }

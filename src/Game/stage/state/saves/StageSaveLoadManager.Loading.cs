@@ -66,7 +66,7 @@ public sealed partial class StageSaveLoadManager
         catch (Exception e) // a cancellation too: the farm is being left, its save is healthy and stays as it is
         {
             Log.Exception(e, $"Loading slot {slotId} failed");
-            return DiskTrouble.Is(e) || e is OutOfMemoryException ? LoadResultCode.CannotBeReadNow : LoadResultCode.FailedFatal;
+            return DiskTrouble.Is(e) || MemoryTrouble.Is(e) ? LoadResultCode.CannotBeReadNow : LoadResultCode.FailedFatal;
         }
         finally
         {
@@ -147,7 +147,7 @@ public sealed partial class StageSaveLoadManager
             if (await stage.LoadFromFile(farm, summary))
                 return true;
         }
-        catch (Exception e) when (e is not (OperationCanceledException or OutOfMemoryException))
+        catch (Exception e) when (e is not OperationCanceledException && !MemoryTrouble.Is(e))
         {
             Log.Warning($"The farm of slot {slotId} from {summary.SaveDateTime:s} cannot be brought to life: {e.Message}");
         }
