@@ -140,7 +140,7 @@ public partial class Control
             if (_children![i].Hit(point) is { } hit)
                 return hit;
         }
-        return Solid && inside && (Ui.HitFilter?.Invoke(this) ?? true) ? this : null;
+        return Solid && inside ? this : null;
     }
 
     void BeginFade(SKCanvas canvas)

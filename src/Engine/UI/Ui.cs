@@ -21,9 +21,6 @@ public static class Ui
     static readonly RunList<IUpdate> Updates = new();
     static readonly List<Control> Again = [];
 
-    /// <summary>Decides whether a solid control may be hit; what is refused lets the pointer through. For tutorials.</summary>
-    public static Func<Control, bool>? HitFilter { get; set; }
-
     /// <summary>Hears of every press of a button, toggle or slider before it acts; false refuses it. For sounds and tutorials.</summary>
     public static Func<Control, bool>? Pressing { get; set; }
 
@@ -156,7 +153,6 @@ public static class Ui
 
     internal static void Reset()
     {
-        HitFilter = null;
         Pressing = null;
         KeysAreForStage = null;
         SubjectOnStage = null;

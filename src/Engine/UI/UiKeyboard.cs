@@ -255,7 +255,7 @@ static class UiKeyboard
     static bool CanReach(Pressable control, Control? scope) =>
         control is { Focusable: true, IsShown: true, IsEnabled: true, IsTouchable: true }
         && (control.IsButton || control is TextField || OnlyTells(control))
-        && (scope == null || control.IsInside(scope)) && (Ui.HitFilter?.Invoke(control) ?? true);
+        && (scope == null || control.IsInside(scope));
 
     /// <summary>It has a tip that can be read nowhere else: a button in it would show the same one.</summary>
     static bool OnlyTells(Pressable control) => control.Tip != null && !HasButton(control);

@@ -7,14 +7,14 @@ public sealed class PointerTests
     readonly List<string> _log = [];
 
     [Fact]
-    public void AClickGoesToTheForemostControlThatIsNotRefused()
+    public void AClickGoesToTheForemostControlThatCanBeTouched()
     {
         Add("back");
         var front = Add("front");
 
         _hand.Click(50, 50);
         _hand.Frame(30);
-        Ui.HitFilter = control => control != front;
+        front.Touchable = false;
         _hand.Click(50, 50);
 
         Assert.Equal(["front", "back"], _log);
