@@ -25,8 +25,8 @@ public sealed class UICommonTitleSettingContainer : UIComponentBase
             Heading("Options.Game"), Line("Options.Language", new LanguageTabs(LanguageTabs.Change)),
             Line("Options.Folders", new FolderButtons()), new UICommonPopupMonitorSelector(),
             Dormant(Line("Options.PictureSize", _resolutions)), _farmButtons,
-            Gap(), Heading("Options.Sound"), Line("Options.Everything", _sliderSoundAll), Line("Options.Music", _sliderSoundBG),
-            Line("Options.Effects", _sliderSoundSFX),
+            Gap(), Heading("Options.SoundAtTheTitle"), Line("Options.Everything", _sliderSoundAll),
+            Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX),
             Gap(), new Row { OwnAlign = Align.End, Spacing = Theme.ButtonGap, Children = { _buttonCancel, _buttonOK } }))
             .Anchors = Anchors.Fill;
         _sliderSoundAll.Changed = static volume => Hear(MasterVolume, TitleSetting_MasterVolume = volume);
