@@ -31,8 +31,10 @@ public static class GameColors
         public const string HexNormal3 = "#946239";
         public const string HexAlert = "#FF4413";
         public const string HexSuccess = "#00FF29";
-        public const string HexSuccessDark = "#1F7A36";
         public const string HexDark3 = "#66546F";
+
+        /// <summary>On the dark of a tooltip.</summary>
+        public const string HexSuccessDark = "#86DF6B";
 
         public static readonly Color Normal3 = Color.Hex(HexNormal3);
         public static readonly Color Alert = Color.Hex(HexAlert);

@@ -94,7 +94,7 @@ public sealed class UIRestaurantFoodItem : HalfCard
         if (!item.HasEverything)
             text.Append(Line(GameColors.Text.HexAlert, Word("ingredientNotEnoughString")));
         if (item is { IsLockedForRecipe: false, HasEverything: true })
-            text.Append(Line(GameColors.Text.HexSuccess, Word("cookingPossiblityString")));
+            text.Append(Line(GameColors.Text.HexSuccessDark, Word("cookingPossiblityString")));
         return text.ToString();
 
         static string Word(string key) => GameLocalization.GetProp_Building(key);
