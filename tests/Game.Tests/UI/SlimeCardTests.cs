@@ -87,6 +87,21 @@ public sealed class SlimeCardTests : IDisposable
     }
 
     [Fact]
+    public void TheCardDoesNotComeBackOverWhatWasPlaced()
+    {
+        Farms.AddGems(10000);
+        WorldMessageBroker.Publish(new ShowStageObjectHud(Slimes[0]));
+        _game.Player.Wait(0.5f);
+        Assert.NotNull(Ui.Find("SlimeDetails"));
+
+        using var loop = FrameLoop.Enter();
+        _stage.Logic.PreviewFacilityPurchasing(EBuildingType.LogBench);
+        _stage.Logic.TryCancelWork();
+        _game.Player.Wait(0.5f);
+        Assert.Null(Ui.Find("SlimeDetails"));
+    }
+
+    [Fact]
     public void ANewNameIsOnTheCardAtOnce()
     {
         var slime = Slimes[0];

@@ -40,6 +40,7 @@ public sealed partial class GameStageLogic
     public async Task ChangeDecoEditMode(EDecoEditMode mode)
     {
         TryCancelWork();
+        PutCardAway();
         DecoEditMode = mode;
         SetStageForDecorating(true);
         await Wait.NextFrame(StageToken);

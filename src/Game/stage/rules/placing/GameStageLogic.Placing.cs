@@ -32,6 +32,7 @@ public sealed partial class GameStageLogic
         EInteraction type, object target, PlacementPreview preview, Func<Vector2, bool> isFree, Action<Vector2>? onPlaced = null,
         Action? onCancelled = null)
     {
+        PutCardAway();
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_200_CursorActing>();
         Managers.Cursor.SetCursorInteraction(type, target, Complete, Cancel, Follow, preview.ShakeBox);
         if (type == EInteraction.PurchaseStageObject && target is StageObjectData bought)
@@ -75,6 +76,9 @@ public sealed partial class GameStageLogic
             Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
         }
     }
+
+    /// <summary>A slime's card would come back over what the player has just placed.</summary>
+    static void PutCardAway() => WorldMessageBroker.Publish(new ShowStageObjectHud(null));
 
     StagePropBuilding_Preview CreatePreview(BuildingData data, Vector2 localPosition)
     {
