@@ -119,8 +119,12 @@ public abstract class UICommonShareEditor : UIComponentBase
 
     protected virtual void ShowRefusal(string message) => Import.Tell(message);
 
-    static Column Labelled(string key, InputField field, float grow) =>
-        new() { Grow = grow, Spacing = 4, Align = Align.Stretch, Children = { new PanelText("Packs." + key, Theme.Notice), field } };
+    static Column Labelled(string key, InputField field, float grow)
+    {
+        var name = new PanelText("Packs." + key, Theme.Notice);
+        var label = new Row { Spacing = 12, Align = Align.Center, Children = { name, PackText.Hint(key + "Rule") } };
+        return new Column { Grow = grow, Spacing = 4, Align = Align.Stretch, Children = { label, field } };
+    }
 
     /// <summary>Half a pack must not be made into a whole one.</summary>
     async Task LoadOrigin(SteamSubscribedItemInfo origin, string dataJson)
