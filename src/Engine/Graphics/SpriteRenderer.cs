@@ -5,7 +5,7 @@ namespace SlimeFarm.Engine;
 /// <summary>Draws a picture at its object's place, standing on the picture's origin.</summary>
 public sealed class SpriteRenderer : StageRenderer
 {
-    const string FaceAnchor = "face";
+    public const string FaceAnchor = "face";
 
     /// <summary>An anchor with this radius holds a face in its true size.</summary>
     const float FaceRadius = 10;

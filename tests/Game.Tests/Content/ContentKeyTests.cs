@@ -61,6 +61,22 @@ public sealed class ContentKeyTests
             select key);
     }
 
+    /// <summary>Nobody would miss a seat with a mistyped name: slimes only never sit there.</summary>
+    [Fact]
+    public void EveryAnchorIsAskedFor()
+    {
+        using var pictures = new SpriteFile(Path.Combine(Baked, "art", "sprites.bin"));
+        var words = Source.Constants.Append(SpriteRenderer.FaceAnchor).Select(KindOf).ToHashSet();
+        var kinds = pictures.Sprites.SelectMany(static picture => picture.Anchors.Keys).Select(KindOf).Where(words.Contains).ToHashSet();
+        Faults.AssertNone(
+            from picture in pictures.Sprites
+            from anchor in picture.Anchors.Keys
+            where !kinds.Contains(KindOf(anchor))
+            select $"{picture.Key}: the game knows no 'anchor-{anchor}', but {string.Join(", ", kinds.Order())}");
+
+        static string KindOf(string anchor) => anchor.Split('-')[0];
+    }
+
     static void AssertKnown(string kind, IEnumerable<string> known, IEnumerable<(string Pattern, string Place)> asked)
     {
         var keys = known.ToArray();

@@ -31,6 +31,9 @@ sealed class GameSource
         _operations.ForEach(Note);
     }
 
+    /// <summary>All that stands between quotation marks.</summary>
+    public IEnumerable<string> Constants => _operations.Select(static operation => operation.ConstantValue.Value).OfType<string>();
+
     /// <summary>
     /// The arguments of every call of a method or constructor, such as "Type.Method" or "Type..ctor", in their declared order.
     /// </summary>
