@@ -140,8 +140,12 @@ public sealed class Player : IDisposable
         Shoot(file);
     }
 
+    /// <summary>A program that ends needs to clear nothing away, but here hundreds of games follow each other.</summary>
     public void Dispose()
     {
+        if (Services.TryGet<ManagerStage>(out var stage) && stage.TryGetCurrent(out var farm))
+            farm.DestroyStage();
+        Templates.Clear();
         Game.Dispose();
         Log.Written -= Remember;
         _surface.Dispose();

@@ -77,6 +77,9 @@ sealed class Silhouette
         canvas.DrawImage(_shape, place, Smooth, Colored);
     }
 
+    /// <summary>They hold the pictures of the last start.</summary>
+    internal static void Reset() => Known.Clear();
+
     static SKColorFilter Dye(SKColor color)
     {
         if (!Dyes.TryGetValue(color, out var dye))

@@ -30,6 +30,7 @@ public static class StageView
         StageLight.Reset();
         StageHits.Reset();
         LoosePicture.Reset();
+        Silhouette.Reset();
     }
 
     /// <summary>Goes on in the drawing order until it meets a layer; answers where it has stopped.</summary>

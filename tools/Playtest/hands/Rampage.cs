@@ -68,6 +68,7 @@ public sealed class Rampage : IDisposable
 
     public void Dispose()
     {
+        _slimes?.Dispose();
         _reach.Dispose();
         _player.Dispose();
     }

@@ -131,7 +131,6 @@ public sealed class BesideTheFarm
         player.WaitUntil(Farms.IsTitleShown);
         player.Wait(TitleComes);
         play(player);
-        Reopening.LetGo();
     }
 
     static void GoToTitle() => UIMessageBroker.Publish(new UIMsgGoToTitle());

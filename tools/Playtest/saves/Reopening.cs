@@ -37,16 +37,7 @@ public sealed record Reopening(SaveFile Farm, Holdings Holdings, string Message,
         var opened = new Reopening(farm, holdings, message, Farms.IsPlaying());
         Clocks.Wall = TimeProvider.System;
         thenDo?.Invoke(player);
-        LetGo();
         return opened;
-    }
-
-    /// <summary>A program that ends needs to clear nothing away, but here thousands of games follow each other.</summary>
-    public static void LetGo()
-    {
-        if (Services.Get<ManagerStage>().TryGetCurrent(out var farm))
-            farm.DestroyStage();
-        Templates.Clear();
     }
 
     /// <summary>Says OK to the message on the screen; empty when there is none.</summary>
