@@ -20,6 +20,7 @@ public static class StageHits
         }
         for (var i = 0; i < count; i++)
             hits[i] = Found[i].Collider.Whole ?? Found[i].Collider;
+        Array.Clear(Found); // a farm that has been left would live on in it
         return count;
     }
 
