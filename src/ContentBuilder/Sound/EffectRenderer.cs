@@ -5,13 +5,13 @@ static class EffectRenderer
 {
     const int Rate = 48000;
     const float PeakDecibel = -3, HighestPeakDecibel = -0.3f;
-    const float RoomDecibel = -14;
+    const float RoomDecibel = -14, RoomSeconds = 0.5f;
     const float FadeLength = 0.005f;
     const float LoopBlendLength = 0.2f;
 
     public static SoundClip Render(SoundRecipe recipe, string key, float semitones)
     {
-        var samples = new float[ToSamples(recipe.Length + (recipe.HasRoom ? SmallRoom.Tail : 0))];
+        var samples = new float[ToSamples(recipe.Length + (recipe.HasRoom ? RoomSeconds : 0))];
         var synth = new ToneSynth(Rate, new SeededNoise(key));
         foreach (var layer in recipe.Layers)
         {
@@ -21,7 +21,7 @@ static class EffectRenderer
                 AddLayer(layer, synth, semitones, samples);
         }
         if (recipe.HasRoom)
-            new SmallRoom(Rate, RoomDecibel).AddEchoes(samples);
+            new Room(Rate, RoomDecibel, RoomSeconds).AddEchoes(samples);
         SetLevel(samples, recipe.KeepsLevel);
         if (!recipe.Loops)
             FadeOut(samples);

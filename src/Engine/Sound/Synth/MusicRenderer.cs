@@ -11,7 +11,11 @@ sealed class MusicRenderer : IDisposable
     /// <summary>The c' in the middle of melodies, for which the recipes of the musicians are written.</summary>
     const int HighC = 72;
 
-    const float RoomDecibel = -10;
+    const float RoomDecibel = -7, RoomSeconds = 1.4f;
+
+    /// <summary>So much later the right ear hears each echo, in seconds: tunes would sound flat, as from a single point.</summary>
+    const float BetweenEars = 0.0007f;
+
     const int RoomForTones = 240 * Rate;
 
     /// <summary>Seconds of silence before the next tune.</summary>
@@ -47,7 +51,7 @@ sealed class MusicRenderer : IDisposable
         MusicTune tune, IReadOnlyDictionary<string, SoundLayer> musicians, Func<MusicNote, bool>? isHeard = null)
     {
         var seconds = tune.Notes.Max(note => tune.SecondsAt(note.Beat) + Tailor(tune, musicians, note).ToneLength);
-        var length = (int)((seconds + 2 * LooseTime + SmallRoom.Tail + Pause) * Rate);
+        var length = (int)((seconds + 2 * LooseTime + RoomSeconds + Pause) * Rate);
         return new SoundClip(tune.Title, 2, Rate, length, () =>
         {
             using var renderer = new MusicRenderer(tune, musicians, length);
@@ -73,8 +77,8 @@ sealed class MusicRenderer : IDisposable
             Play(note);
         var left = _tape[_left];
         var right = _tape[_right];
-        new SmallRoom(Rate, RoomDecibel).AddEchoes(left);
-        new SmallRoom(Rate, RoomDecibel).AddEchoes(right);
+        new Room(Rate, RoomDecibel, RoomSeconds).AddEchoes(left);
+        new Room(Rate, RoomDecibel, RoomSeconds, BetweenEars).AddEchoes(right);
         var samples = new short[2 * left.Length];
         for (var i = 0; i < left.Length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (SoundClip.ToSample(left[i]), SoundClip.ToSample(right[i]));
