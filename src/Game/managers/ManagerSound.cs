@@ -21,20 +21,20 @@ public sealed class ManagerSound
     public Voice? PlayUI(string name, float volume = 1, float pitch = 1, bool loop = false) =>
         Play("ui/" + name, VolumeGroup.Interface, volume, pitch, loop);
 
-    /// <summary>Plays a slice of an effect and fades it out at the end.</summary>
+    /// <summary>Plays a slice of an effect, then fades it out.</summary>
     public async Task PlaySFXPartial(string name, float startTime, float playDuration, float fadeDuration, float volume)
     {
         if (PlaySFX(name, volume) is not { } voice)
             return;
         voice.Position = startTime;
-        await Clocks.Real.Delay(Math.Max(0, playDuration - fadeDuration));
+        await Clocks.Real.Delay(playDuration);
         await Tween.Value(voice, volume, 0, fadeDuration, static (v, x) => v.Volume = x).Real().Finished();
         voice.Stop();
     }
 
-    /// <summary>Lowers the music for a while so that something else can be heard.</summary>
+    /// <summary>Lowers the music for a while so that something else can be heard; when that fades out, the music rises already.</summary>
     public Task TemporarilyReduceMusicVolume(float duration, float reductionRatio, float fadeInOutDuration) =>
-        MusicPlayer.Duck(duration, reductionRatio, fadeInOutDuration);
+        MusicPlayer.Duck(duration - fadeInOutDuration, reductionRatio, fadeInOutDuration);
 
     public void SetMasterVolume(float volume) => Mixer.Master = Math.Clamp(volume, 0, 1);
 

@@ -19,7 +19,7 @@ sealed class MusicRenderer : IDisposable
     const int RoomForTones = 240 * Rate;
 
     /// <summary>Seconds of silence before the next tune.</summary>
-    const float Pause = 3;
+    const float Pause = 2;
 
     /// <summary>Hands are never quite exact: so many seconds and decibels a note may be off.</summary>
     const float LooseTime = 0.006f, LooseLevel = 1;
