@@ -8,6 +8,11 @@ sealed class ToneSynth(int rate, SeededNoise noise)
     const float VoiceRawness = 0.2f;
     const double PulseWidth = 0.25;
 
+    /// <summary>A note that is held sinks to this share within about a second: it would drown what is struck.</summary>
+    const float Breath = 0.25f;
+
+    const float SinkTime = 0.5f;
+
     float[] _tone = [];
     float[] _envelope = [];
     double[] _steps = [];
@@ -37,15 +42,18 @@ sealed class ToneSynth(int rate, SeededNoise noise)
         var fall = Math.Min((int)(layer.Fall * rate), envelope.Length - rise);
         for (var i = 0; i < rise; i++)
             envelope[i] = i / (float)rise;
-        envelope[rise..^fall].Fill(1);
+        var level = 1f;
+        var sinking = layer.HoldsNote ? 1 / (SinkTime * rate) : 0;
+        foreach (ref var held in envelope[rise..^fall])
+            held = level -= (level - Breath) * sinking;
 
         // The straight part takes away the last -60 dB, so that the tone ends in silence.
         var factor = Math.Pow(0.001, 1.0 / fall);
-        var level = 1.0;
+        var rest = 1.0;
         for (var i = 0; i < fall; i++)
         {
-            envelope[envelope.Length - fall + i] = (float)(level - 0.001 * i / fall);
-            level *= factor;
+            envelope[envelope.Length - fall + i] = level * (float)(rest - 0.001 * i / fall);
+            rest *= factor;
         }
     }
 
