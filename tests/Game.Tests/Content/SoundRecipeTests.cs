@@ -99,7 +99,7 @@ public sealed class SoundRecipeTests : IDisposable
     {
         Write("music", """
             Hop | 480 3/4 swing
-            a | "C"c'2gae2 | "F"z4a,2
+            a | g | "C7/E"c'2gae2 | "F"z4a,2
             = | music box a, kalimba 1.3.8., pad x-----, bass 1., shaker 11
             """);
         Bake("out");

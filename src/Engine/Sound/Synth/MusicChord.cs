@@ -2,36 +2,47 @@ using System.Text.RegularExpressions;
 
 namespace SlimeFarm.Engine;
 
-/// <summary>A chord by its root, counted in semitones from C, and its third.</summary>
-readonly partial record struct MusicChord(int Root, bool IsMinor)
+/// <summary>A chord by its root and its lowest tone, counted in semitones from E, and by what lies above the root: third and top.</summary>
+readonly partial record struct MusicChord(int Root, int Lowest, int Third, int Top)
 {
     /// <summary>Where a letter stands is how many semitones its note lies above C.</summary>
     public const string Naturals = "C D EF G A B";
 
-    int Third => IsMinor ? 3 : 4;
+    const int Fifth = 7, Octave = 12;
 
     /// <summary>What a sign of a figure plays, in semitones above the root.</summary>
     public int[] Read(char sign) => sign switch
     {
-        '1' => [0],
+        '1' => [Lowest - Root],
         '3' => [Third],
-        '5' => [7],
-        '8' => [12],
+        '5' => [Fifth],
+        '8' => [Top],
         '9' => [14],
-        'x' => [0, Third, 7],
+        'x' => Top == Octave ? [0, Third, Fifth] : [Third, Fifth, Top], // three tones are enough, and others play the root
         _ => [],
     };
 
-    /// <summary>Reads "C", "Bb" or "F#m".</summary>
+    /// <summary>Reads "C", "Bb", "F#m", "Dm7", "Cmaj7", "Gsus" or "C/E".</summary>
     public static MusicChord Parse(string text)
     {
         var match = Name().Match(text);
         if (!match.Success)
             throw new RecipeException($"\"{text}\" is no chord, write it like C, Am or Bb");
-        var shift = match.Groups["shift"].Value switch { "#" => 1, "b" => 11, _ => 0 };
-        return new MusicChord((Naturals.IndexOf(text[0]) + shift) % 12, match.Groups["minor"].Success);
+        var root = Place(match.Groups["root"].Value);
+        var (third, top) = match.Groups["kind"].Value switch
+        {
+            "m" => (3, Octave),
+            "m7" => (3, 10),
+            "7" => (4, 10),
+            "maj7" => (4, 11),
+            "sus" => (5, Octave),
+            _ => (4, Octave),
+        };
+        return new MusicChord(root, match.Groups["lowest"] is { Success: true } lowest ? Place(lowest.Value) : root, third, top);
     }
 
-    [GeneratedRegex("^[A-G](?<shift>[#b])?(?<minor>m)?$")]
+    static int Place(string name) => (Naturals.IndexOf(name[0]) + name[1..] switch { "#" => 1, "b" => -1, _ => 0 } + 8) % 12;
+
+    [GeneratedRegex("^(?<root>[A-G][#b]?)(?<kind>m7?|7|maj7|sus)?(/(?<lowest>[A-G][#b]?))?$")]
     private static partial Regex Name();
 }

@@ -42,6 +42,8 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
     {
         var players = Array.ConvertAll(text.Split(',', StringSplitOptions.TrimEntries), player => ReadPlayer(player, musicians));
         var lead = FindPart(players[0].Who, players[0].What);
+        if (Sections.Count == 0)
+            _beats = players.Max(player => _parts.GetValueOrDefault(player.What)?.Upbeat ?? 0);
         AddVoice(players[0].Who, lead, behind: 0);
         var behind = Behind + 6 * MathF.Log10(players.Length - 1); // they are never loud in the same moment
         foreach (var (who, what) in players[1..])
@@ -93,7 +95,7 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
         foreach (var (index, (start, chord)) in lead.Chords.Index())
         {
             var end = index + 1 < lead.Chords.Count ? lead.Chords[index + 1].Beat : lead.Beats;
-            var root = LowestRoot + (chord.Root + 8) % 12 - (who == "bass" ? 12 : 0);
+            var root = LowestRoot + chord.Root - (who == "bass" ? 12 : 0);
             for (var beat = start; beat < end; beat += 0.5f)
             {
                 var place = (int)(2 * (beat - start)) % figure.Length;
