@@ -6,7 +6,7 @@ namespace SlimeFarm;
 /// </summary>
 public static class BuildingTemplate
 {
-    static readonly Color Fire = Color.Hex("#ffb030");
+    static readonly Color Fire = Color.Hex("#ffc800");
     static readonly Color Cold = Color.Hex("#7fd8ff");
 
     public static void Register() => Templates.Register<BuildingData>(data => new Template(data.title, thing => Build(thing, data)));

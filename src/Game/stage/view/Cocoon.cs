@@ -14,6 +14,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
     static readonly Vector2 Foot = new(0, -0.24f);
 
     readonly List<SpriteRenderer> _rays = [];
+    readonly Lamp _glow = new() { Reach = 1.1f };
     SpriteRenderer _shell = null!;
     SpriteRenderer _flash = null!;
     ParticleEmitter _stars = null!;
@@ -35,6 +36,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
     {
         var light = color();
         _stars.Tint = light;
+        (_glow.Color, _glow.Intensity) = (light, 0.7f * _shell.Alpha * _shell.Transform.LocalScale.X / Size);
         _shell.Tint = Color.Lerp(light, Color.White, 0.3f) with { A = _shell.Alpha };
         foreach (var ray in _rays)
             ray.Tint = light with { A = 0.75f * _shell.Alpha };
@@ -42,6 +44,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
 
     protected override void OnAwake()
     {
+        Object.Add(_glow);
         _flash = Add("Flash", Vector2.Zero);
         _flash.Alpha = 0;
         for (var i = 0; hasRays && i < RayCount; i++)
@@ -52,6 +55,7 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
             _rays.Add(ray);
         }
         _shell = Add("Cocoon", Foot);
+        _shell.Face = EffectParts.Picture("CocoonGloss"); // white whatever the light's colour is
         _stars = new SceneObject("Stars", Object).Add(EffectParts.Stars(count: 14, Color.White));
     }
 

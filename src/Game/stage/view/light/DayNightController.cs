@@ -32,6 +32,9 @@ public sealed class DayNightController : Component
     /// <summary>Where the disc in the sky stands: from 1, below the horizon, up to its place at 0, and down again to -1.</summary>
     public float DiscWay { get; private set; }
 
+    /// <summary>How much of the disc in the sky is the moon, from 0 to 1.</summary>
+    public float Moon { get; private set; }
+
     /// <summary>The lawn's own light at night; 0 for the usual one.</summary>
     public Vector3 NightLightOnLawn { get; set; }
 
@@ -69,6 +72,7 @@ public sealed class DayNightController : Component
             EDayPhase.Dawn => -2 * ratio,
             _ => -ratio,
         };
+        Moon = currentPhase == EDayPhase.Night || (currentPhase == EDayPhase.Dawn && ratio <= 0.5f) ? 1 : ShowNight;
         for (var i = 0; i < _weights.Length; i++)
         {
             var weight = (i == (int)currentPhase ? 1 - next : 0) + (i == (int)nextPhase ? next : 0);

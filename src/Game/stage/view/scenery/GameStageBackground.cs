@@ -14,6 +14,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>The layers are drawn for so many units between their foot, which lies below the fence, and the top of the view.</summary>
     const float LayerHeight = 4.45f, LayerFoot = 0.85f;
 
+    /// <summary>So far above the fence the glow of the evening ends, behind the hills.</summary>
+    const float GlowFoot = 0.6f;
+
     /// <summary>The anchor of sun and moon in a main picture.</summary>
     internal const string Sun = "light-0";
 
@@ -25,8 +28,13 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>How far sun and moon go aside and down, in reaches of their light.</summary>
     static readonly Vector2 Setting = new(0.9f, 1.4f);
 
+    /// <summary>The colour of the low sun, which the evening's light makes golden.</summary>
+    static readonly Color LowSun = Color.Hex("#ffffa8");
+
     readonly SpriteRenderer[] _behind = new SpriteRenderer[LastLayer + 1];
     readonly GameStageBackgroundScroller[] _layers = new GameStageBackgroundScroller[LastLayer + 1];
+    SpriteRenderer _glow = null!;
+    SpriteRenderer _moon = null!;
     SpriteRenderer _fence = null!;
     SpriteRenderer _lawn = null!;
     GameStageBackgroundScroller _ground = null!;
@@ -148,6 +156,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
             _layers[layer].Refresh();
         }
         FitSharedPictures(fence);
+        SpreadGlow(fence + GlowFoot * scale);
         Spread(_fence, fence, FenceScale);
         Spread(_lawn, _lane, 1);
         Spread(_ground.Renderer, bottom + EdgeHeight * yard.Zoom, yard.Zoom);
@@ -162,7 +171,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
     {
         _discWay = way;
         var place = default(Anchor);
-        Disc.Enabled = Main.Sprite?.Anchors.TryGetValue(Sun, out place) == true;
+        _glow.Enabled = _moon.Enabled = Disc.Enabled = Main.Sprite?.Anchors.TryGetValue(Sun, out place) == true;
         if (!Disc.Enabled)
             return;
         var (aside, height) = MathF.SinCos(way * MathF.PI / 2);
@@ -170,6 +179,12 @@ public sealed partial class GameStageBackground : Component, IUpdate
         Disc.Transform.LocalPosition =
             sky.ToLocal(place.Point) + place.Radius / sky.PixelsPerUnit * Setting * new Vector2(aside, height - 1);
     }
+
+    /// <summary>Lays the moon's face over the bright disc, from 0 to 1.</summary>
+    public void ShowMoon(float share) => _moon.Alpha = share;
+
+    /// <summary>How red the sky is, from 0 to 1, in the evening and in the morning.</summary>
+    public void ShowGlow(float share) => (_glow.Alpha, Disc.Tint) = (share, Color.Lerp(Color.White, LowSun, share));
 
     public void UpdateColliderSize() => Area = Bounds.Around(Camera.Position, Camera.Size);
 
@@ -184,8 +199,10 @@ public sealed partial class GameStageBackground : Component, IUpdate
     protected override void OnAwake()
     {
         Main = AddPicture("Main");
-        Disc = new SceneObject("Disc", Main.Object).Add(
-            new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Sprite = Assets.Sprite("Sky/disc") });
+        _glow = AddToSky("glow", Object);
+        Disc = AddToSky("disc", Main.Object);
+        _moon = AddToSky("moon", Disc.Object);
+        _glow.Alpha = _moon.Alpha = 0;
         for (var layer = 0; layer <= LastLayer; layer++)
         {
             _behind[layer] = AddPicture($"Behind layer {layer}");
@@ -197,6 +214,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
         _ground = AddPicture("Ground").Object.Add<GameStageBackgroundScroller>();
         Frame = new SceneObject("Frame", Object).Add<GameStageBackgroundFrame>();
     }
+
+    static SpriteRenderer AddToSky(string picture, SceneObject parent) => new SceneObject(picture, parent).Add(
+        new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Sprite = Assets.Sprite("Sky/" + picture) });
 
     SpriteRenderer AddPicture(string name) => new SceneObject(name, Object).Add(
         new SpriteRenderer { SortingLayer = StageObjectSortingGroup.Background, Mode = SpriteMode.Tiled });
@@ -215,6 +235,15 @@ public sealed partial class GameStageBackground : Component, IUpdate
         Main.Transform.LocalPosition = new Vector2(
             (fitting.X - scale) * sun.X, Area.Max.Y - scale * top + (scale - fitting.Y) * (top - sun.Y));
         MoveDisc(_discWay);
+    }
+
+    /// <summary>From its foot up to the upper edge of the view.</summary>
+    void SpreadGlow(float foot)
+    {
+        if (_glow.Sprite is not { } picture)
+            return;
+        _glow.Transform.LocalPosition = new Vector2(0, foot);
+        _glow.Transform.LocalScale = new Vector2(Area.Size.X, Area.Max.Y - foot) / picture.WorldSize;
     }
 
     /// <summary>

@@ -5,14 +5,17 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
 {
     const int StarCount = 110;
 
-    /// <summary>The moon's disc as a share of its halo.</summary>
-    const float Disc = 0.45f;
+    /// <summary>How far the moon's own light reaches, as a share of its halo.</summary>
+    const float Disc = 0.6f;
 
     /// <summary>The part of its way from which on it is behind the hills.</summary>
     const float Clear = 0.6f;
 
     /// <summary>The share of the yard's view that lies below the tops of the hills.</summary>
     const float Horizon = 0.8f;
+
+    /// <summary>The sky is less red in the morning.</summary>
+    const float MorningGlow = 0.6f;
 
     static readonly Color[] Starlight = [Color.White, Color.Hex("#cfe0ff"), Color.Hex("#8fd0ff")];
 
@@ -28,11 +31,13 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
     public void Update()
     {
         background.MoveDisc(day.DiscWay);
-        var night = day.GetVolumeByPhase(EDayPhase.Night)!.Value;
+        background.ShowMoon(day.Moon);
+        background.ShowGlow(Share(EDayPhase.Evening) + MorningGlow * Share(EDayPhase.Dawn));
+        var night = Share(EDayPhase.Night);
         if (night == 0 && _night == 0)
             return;
         _night = night;
-        background.FadeClouds(1 - night / 2);
+        background.FadeClouds(1 - 0.7f * night);
         ShowMoon();
         ShowStars();
     }
@@ -49,6 +54,8 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         }
     }
 
+    float Share(EDayPhase phase) => day.GetVolumeByPhase(phase)!.Value;
+
     void ShowStars()
     {
         var yard = Services.Get<ManagerCamera>().Yard;
@@ -57,7 +64,9 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         {
             _stars[i].Offset = sky.Min + sky.Size * new Vector2(_chart[i].X, _chart[i].Y);
             _stars[i].Reach = _chart[i].Z * yard.Zoom;
-            _stars[i].Intensity = _night * (0.7f + 0.2f * MathF.Sin((float)Clocks.Scaled.Now * (0.6f + i % 7 * 0.2f) + i));
+            var fromMoon = Vector2.Distance(_stars[i].Transform.ToWorld(_stars[i].Offset), _moon.Transform.Position) / _halo.Reach;
+            _stars[i].Intensity = _night * Math.Clamp(4 * fromMoon - 1.4f, 0, 1)
+                * (0.7f + 0.2f * MathF.Sin((float)Clocks.Scaled.Now * (0.6f + i % 7 * 0.2f) + i));
         }
     }
 
