@@ -8,7 +8,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
 {
     public const int LastLayer = 10;
 
-    /// <summary>The layer of the sky; its pictures fade at night.</summary>
+    /// <summary>The layer of the sky; its pictures fade in the evening and at night.</summary>
     const int CloudLayer = 1;
 
     /// <summary>The layers are drawn for so many units between their foot, which lies below the fence, and the top of the view.</summary>
@@ -147,8 +147,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
         _screen = Screen.Size;
         Camera.Position = new Vector2(0, bottom + size.Y / 2);
         UpdateColliderSize();
-        CoverWithSky(size);
         var scale = (bottom + yard.Height - fence) / LayerHeight;
+        Spread(_glow, fence + GlowFoot * scale, scale);
+        CoverWithSky(size); // which knows whether it glows
         for (var layer = 0; layer <= LastLayer; layer++)
         {
             Spread(_behind[layer], fence - LayerFoot * scale, scale);
@@ -156,7 +157,6 @@ public sealed partial class GameStageBackground : Component, IUpdate
             _layers[layer].Refresh();
         }
         FitSharedPictures(fence);
-        SpreadGlow(fence + GlowFoot * scale);
         Spread(_fence, fence, FenceScale);
         Spread(_lawn, _lane, 1);
         Spread(_ground.Renderer, bottom + EdgeHeight * yard.Zoom, yard.Zoom);
@@ -183,12 +183,25 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>Lays the moon's face over the bright disc, from 0 to 1.</summary>
     public void ShowMoon(float share) => _moon.Alpha = share;
 
-    /// <summary>How red the sky is, from 0 to 1, in the evening and in the morning.</summary>
-    public void ShowGlow(float share) => (_glow.Alpha, Disc.Tint) = (share, Color.Lerp(Color.White, LowSun, share));
+    /// <summary>How red the sky is, from 0 to 1, in the evening and in the morning, and what colour that red is multiplied with.</summary>
+    public void ShowGlow(float share, Color tint)
+    {
+        _glow.Tint = tint with { A = share };
+        Disc.Tint = Color.Lerp(Color.White, LowSun, share * (1 - _moon.Alpha));
+    }
 
     public void UpdateColliderSize() => Area = Bounds.Around(Camera.Position, Camera.Size);
 
-    public void FadeClouds(float alpha) => _behind[CloudLayer].Alpha = _layers[CloudLayer].Renderer.Alpha = alpha;
+    /// <summary>
+    /// Lets a red sky shine through the clouds, and clears the night, each from 0 to 1. What lies along the horizon would hide the glow.
+    /// Players' pictures may be anything, and stay.
+    /// </summary>
+    public void FadeClouds(float glow, float night)
+    {
+        var clouds = _layers[CloudLayer].Renderer;
+        clouds.Alpha = clouds.Sprite?.Loose == null ? 1 - glow / 5 - night : 1 - night / 2;
+        _behind[CloudLayer].Alpha = 1 - glow - night;
+    }
 
     public void Update()
     {
@@ -199,7 +212,8 @@ public sealed partial class GameStageBackground : Component, IUpdate
     protected override void OnAwake()
     {
         Main = AddPicture("Main");
-        _glow = AddToSky("glow", Object);
+        _glow = AddPicture("Glow");
+        _glow.Sprite = Assets.Sprite("Sky/glow");
         Disc = AddToSky("disc", Main.Object);
         _moon = AddToSky("moon", Disc.Object);
         _glow.Alpha = _moon.Alpha = 0;
@@ -235,15 +249,6 @@ public sealed partial class GameStageBackground : Component, IUpdate
         Main.Transform.LocalPosition = new Vector2(
             (fitting.X - scale) * sun.X, Area.Max.Y - scale * top + (scale - fitting.Y) * (top - sun.Y));
         MoveDisc(_discWay);
-    }
-
-    /// <summary>From its foot up to the upper edge of the view.</summary>
-    void SpreadGlow(float foot)
-    {
-        if (_glow.Sprite is not { } picture)
-            return;
-        _glow.Transform.LocalPosition = new Vector2(0, foot);
-        _glow.Transform.LocalScale = new Vector2(Area.Size.X, Area.Max.Y - foot) / picture.WorldSize;
     }
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Moves sun and moon, and lights the night: the moon, twinkling stars, and clouds that one can hardly see.</summary>
+/// <summary>Moves sun and moon, reddens the sky when they change places, and lights the night: the moon and twinkling stars.</summary>
 public sealed class NightSky(GameStageBackground background, DayNightController day) : Component, IUpdate
 {
     const int StarCount = 110;
@@ -14,8 +14,8 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
     /// <summary>The share of the yard's view that lies below the tops of the hills.</summary>
     const float Horizon = 0.8f;
 
-    /// <summary>The sky is less red in the morning.</summary>
-    const float MorningGlow = 0.6f;
+    /// <summary>Makes the morning's sky pink.</summary>
+    static readonly Color Rosy = Color.Hex("#ffe0ff");
 
     static readonly Color[] Starlight = [Color.White, Color.Hex("#cfe0ff"), Color.Hex("#8fd0ff")];
 
@@ -32,12 +32,12 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
     {
         background.MoveDisc(day.DiscWay);
         background.ShowMoon(day.Moon);
-        background.ShowGlow(Share(EDayPhase.Evening) + MorningGlow * Share(EDayPhase.Dawn));
-        var night = Share(EDayPhase.Night);
+        var (evening, dawn, night) = (Share(EDayPhase.Evening), Share(EDayPhase.Dawn), Share(EDayPhase.Night));
+        background.ShowGlow(evening + dawn, dawn > 0 ? Rosy : Color.White);
+        background.FadeClouds(evening + dawn, night);
         if (night == 0 && _night == 0)
             return;
         _night = night;
-        background.FadeClouds(1 - 0.7f * night);
         ShowMoon();
         ShowStars();
     }
