@@ -8,6 +8,9 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
     const float RockingSeconds = 1.5f, RockingDegrees = 10;
     const int Rocks = 3;
 
+    /// <summary>Every so many seconds it stirs.</summary>
+    const float RestSeconds = 2;
+
     /// <summary>Height over its foot about which it rocks, so that it goes on hiding the slime.</summary>
     const float Belly = 0.25f;
 
@@ -27,6 +30,8 @@ public sealed class Cocoon(Func<Color> color, bool hasRays) : Component, IUpdate
             .Append(Tween.Scale(_shell.Transform, Size, ClosingSeconds).Ease(Ease.OutBack))
             .Append(Tween.Scale(_shell.Transform, Size * new Vector2(1.06f, 0.95f), BreathSeconds).Ease(Ease.InOutSine)
                 .BackAndForth(Math.Max(1, (int)((seconds - ClosingSeconds) / BreathSeconds))));
+        for (var after = RestSeconds; after + RestSeconds < seconds - RockingSeconds; after += RestSeconds)
+            Tween.Value(_shell, 0, 2f / Rocks, 2 * RockingSeconds / Rocks, Rock).Ease(Ease.Linear).After(after);
         Tween.Value(_shell, 0, 1, RockingSeconds, Rock).Ease(Ease.Linear).After(seconds - RockingSeconds);
         Tween.Delay(this, seconds, Open);
         Tween.SpinBy(_flash.Transform, 45 * seconds, seconds).Ease(Ease.InQuad);
