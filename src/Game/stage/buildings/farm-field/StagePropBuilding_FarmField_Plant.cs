@@ -6,7 +6,7 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
     const float SmallestScale = 0.5f;
     const float GrowingSeconds = 0.35f, VisibleStep = 0.05f;
 
-    static readonly Vector2 Flat = new(1.15f, 0.3f);
+    static readonly Vector2 Squat = new(1.4f, 1);
 
     /// <summary>Before this nothing looks ripe.</summary>
     const float RipeFrom = 0.95f;
@@ -48,7 +48,7 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
         return (stages[stage], float.Lerp(SmallestScale, 1, size));
     }
 
-    /// <summary>A new picture shoots up out of the ground, and a great step swells. The small ones of every second are not seen.</summary>
+    /// <summary>A new picture begins broad, and a great step swells. The small ones of every second are not seen.</summary>
     public void GrowUp(float progress)
     {
         if (_stages.Count == 0)
@@ -57,7 +57,7 @@ public sealed class StagePropBuilding_FarmField_Plant : Component
         var (isNew, step) = (picture != SpriteRenderer.Sprite, size - _size);
         (SpriteRenderer.Sprite, _size) = (picture, size);
         if (isNew)
-            Transform.LocalScale = size * Flat;
+            Transform.LocalScale = size * Squat;
         if (isNew || step > VisibleStep)
             Tween.Scale(Transform, size, GrowingSeconds).Ease(Ease.OutBack);
         else if (step != 0)
