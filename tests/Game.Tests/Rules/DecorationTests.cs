@@ -48,14 +48,16 @@ public sealed class DecorationTests
     public void NothingStaysInTheAirWhileArrangingAndSignsComeBackAsTheyWere()
     {
         var house = _farm.Stage.Presenter.GetFarmHouse()!.Object;
-        var bubble = _farm.AddSlime().Object.GetInChildren<EmojiController>(includeInactive: true)!;
+        var slime = _farm.AddSlime();
+        var bubble = slime.Object.GetInChildren<EmojiController>(includeInactive: true)!;
         using var loop = FrameLoop.Enter();
         bubble.ShowTalkEmoji(EmojiController.ETalkStatus.Nice);
+        var words = _farm.Stage.Effect.ShowNotiBox(slime, "Carrot +1");
         var (sign, idleBar) = (UIWorldFeelIcon.Build(house, 1).Object, UIWorldProgressBar.Build(house, 1).Object);
 
         new BM_DecoEditModeChange(EDecoEditMode.Move).Invoke();
         PlayedFarm.Pass(0.2f);
-        Assert.Equal((false, false), (sign.Active, bubble.Object.Active));
+        Assert.Equal((false, false, false), (sign.Active, bubble.Object.Active, words.IsAlive()));
 
         _farm.Logic.TryCancelWork();
         Assert.Equal((true, false), (sign.Active, idleBar.Active));

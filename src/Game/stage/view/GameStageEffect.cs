@@ -81,6 +81,13 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         Say(EEffects.NotiText, text, textColor, effect =>
             effect.Object.Add(new WorldUIFollower2D(stageObj.Object, new Vector2(0, GetHeadroom(stageObj)))));
 
+    /// <summary>Words and numbers that are rising: they would stay in the air while the farm's time stands still.</summary>
+    public void RemoveWords()
+    {
+        foreach (var effect in View.Object.GetAllInChildren<FeedbackPlayer>().Where(static effect => effect.First<TextFeedback>() != null))
+            effect.Object.Destroy();
+    }
+
     /// <summary>Whoever gives a buff and whoever gets it show that.</summary>
     public void ShowBuffApplied(BuffData buffData, StageObjectBase? sender, StageObjectBase[]? targets)
     {
