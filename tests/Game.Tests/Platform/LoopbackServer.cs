@@ -36,11 +36,7 @@ sealed class LoopbackServer : IDisposable
     }
 
     /// <summary>Runs frames that take no time, so that no time-out depends on how busy the machine is.</summary>
-    public static void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        FrameLoop.Step(0);
-        return condition();
-    }, TimeSpan.FromSeconds(30)));
+    public static void RunUntil(Func<bool> condition) => OtherThreads.Await(condition, static () => FrameLoop.Step(0));
 
     public void Dispose() => _listener.Abort();
 

@@ -53,11 +53,11 @@ public sealed class FarmSoundTests : IDisposable
         clock.DayProgress01 = 0.749f;
         _game.Player.WaitUntil(static () => IsHeard("effect/DayTime_Night"));
         var evening = Tune();
-        Assert.True(SpinWait.SpinUntil(() =>
+        OtherThreads.Await(() => Tune() is { } tune && tune != evening, () =>
         {
             clock.DayProgress01 = 0.8f; // here it would be over before the tune is made
-            return _game.Player.WaitUntil(() => Tune() is { } tune && tune != evening, 0.1f);
-        }, 10000));
+            _game.Player.Step();
+        });
 
         Assert.Equal((1, false), (Tune()!.Volume, IsHeard("effect/DayTime_Night")));
         Assert.True(Services.Get<ManagerSound>().MusicPlayer.CurrentBGM!.IsForNight);
@@ -94,7 +94,7 @@ public sealed class FarmSoundTests : IDisposable
             next = music.Next();
             music.Stop(0);
         }
-        Assert.True(SpinWait.SpinUntil(() => _game.Player.WaitUntil(() => next.IsCompleted, 0.1f), 10000));
+        Await(next);
         _game.Player.Wait(2); // the last one fades
         Assert.Equal((false, null), (music.IsPlaying, Tune()));
     }
@@ -111,7 +111,7 @@ public sealed class FarmSoundTests : IDisposable
             music.Stop(0);
             title = music.Play();
         }
-        Assert.True(SpinWait.SpinUntil(() => _game.Player.WaitUntil(() => title.IsCompleted, 0.1f), 10000));
+        Await(title);
         Assert.True(music.IsPlaying);
     }
 
@@ -134,6 +134,8 @@ public sealed class FarmSoundTests : IDisposable
         Assert.Equal(["There is no sound 'effect/Moo'."], _game.Player.Errors);
         _game.Player.Errors.Clear();
     }
+
+    void Await(Task tune) => OtherThreads.Await(() => tune.IsCompleted, () => _game.Player.Step());
 
     static bool IsHeard(string kind) => Mixer.Playing().Any(voice => voice.Clip.Kind == kind);
 

@@ -33,11 +33,7 @@ public sealed class MusicTests
         Task change;
         using (FrameLoop.Enter())
             change = music.SetNight(isNight);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            FrameLoop.Step(0.05f);
-            return change.IsCompleted;
-        }, 5000));
+        OtherThreads.Await(() => change.IsCompleted, static () => FrameLoop.Step(0.05f));
     }
 
     static BGMData Tune(string name) => new() { guid = name, title = name, name = name, IsForNight = name == "LanternsOut" };

@@ -40,7 +40,7 @@ public sealed class LeavingTests : IDisposable
         Assert.False(IsShopOpen || _player.Game.HasEnded);
 
         _disk.IsSlow = false;
-        Assert.True(SpinWait.SpinUntil(() => Step() && _player.Game.HasEnded, TimeSpan.FromSeconds(20)));
+        Await(() => _player.Game.HasEnded);
         Assert.Empty(_player.Errors);
     }
 
@@ -50,7 +50,7 @@ public sealed class LeavingTests : IDisposable
         using var loop = FrameLoop.Enter();
         _disk.IsBroken = true;
         Leave("title");
-        Assert.True(SpinWait.SpinUntil(() => Step() && Ui.Find("Cancel") != null, TimeSpan.FromSeconds(20)));
+        Await(static () => Ui.Find("Cancel") != null);
         _player.Wait(0.5f);
         Places.Press(_player, "Cancel", "Hud.Shop");
 
@@ -66,7 +66,7 @@ public sealed class LeavingTests : IDisposable
         _player.Wait(0.5f);
         _disk.IsBroken = true;
         Leave("window");
-        Assert.True(SpinWait.SpinUntil(() => Step() && Ui.Find("Cancel") != null, TimeSpan.FromSeconds(20)));
+        Await(static () => Ui.Find("Cancel") != null);
         _player.Wait(0.5f);
         Places.Press(_player, "Cancel");
 
@@ -86,24 +86,5 @@ public sealed class LeavingTests : IDisposable
         }
     }
 
-    bool Step()
-    {
-        _player.Step();
-        return true;
-    }
-
-    sealed class SlowFiles : UnreliableFiles
-    {
-        readonly MemoryFiles _files = new();
-
-        public volatile bool IsSlow, IsBroken;
-
-        protected override IFiles Reach(string path)
-        {
-            if (!path.StartsWith(Witness.SlotFile(0)))
-                return _files;
-            SpinWait.SpinUntil(() => !IsSlow);
-            return IsBroken ? throw new IOException("The disk fails.") : _files;
-        }
-    }
+    void Await(Func<bool> condition) => OtherThreads.Await(condition, () => _player.Step());
 }

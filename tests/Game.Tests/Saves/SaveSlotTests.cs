@@ -337,15 +337,18 @@ public sealed class SaveSlotTests : IDisposable
     [Fact]
     public void ASaveWaitsForTheOneBeforeIt()
     {
+        var (disk, farm) = (new SlowFiles(), new TestStage { Gems = 1 });
+        _slots = new(disk);
+        _slots.SetCurrentSlotId(0);
+        Save(gems: 0);
         Worker.IsInline = false;
         using var loop = FrameLoop.Enter();
-        var farm = new TestStage { Gems = 1 };
-        _disk.IsReadOnly = true; // so that the first one tries again for a while
+        disk.IsSlow = true;
         var first = _slots.SaveCurrentSlot(farm);
         farm.Gems = 2;
         var second = _slots.SaveCurrentSlot(farm);
         farm.Gems = 3;
-        _disk.IsReadOnly = false;
+        disk.IsSlow = false;
 
         Assert.Equal((true, true), (Finish(first), Finish(second)));
         Assert.Equal((LoadResultCode.Succeeded, 3), Load());

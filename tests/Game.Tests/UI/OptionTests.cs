@@ -217,11 +217,7 @@ public sealed class OptionTests : IDisposable
     /// <summary>A tune is made on another thread.</summary>
     void AwaitTune(string name)
     {
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Player.Step();
-            return Ui.Find("NextTune") is { IsEnabled: true, IsTouchable: true };
-        }, 20000));
+        OtherThreads.Await(static () => Ui.Find("NextTune") is { IsEnabled: true, IsTouchable: true }, () => Player.Step());
         Assert.True(Find<Card>("Play" + name).IsSelected);
     }
 
