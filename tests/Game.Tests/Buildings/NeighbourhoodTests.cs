@@ -13,18 +13,23 @@ public sealed class NeighbourhoodTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AFieldForgetsTheSongOfAScarecrowThatHasGone()
+    public void CropsGrowFasterToTheSongOfAScarecrowUntilItHasGone()
     {
-        _game.BeginFarm();
+        var farm = _game.BeginFarm();
         Farms.AddGems(100_000);
         Farms.Buy(Player, "FarmField", 2);
         Farms.Buy(Player, "Scarecrow", 2.65f);
-        var buffs = Farms.Find("FarmField").BuffController;
+        var (buffs, fields) = (Farms.Find("FarmField").BuffController, farm.Data.Contents.Context.FarmFieldController);
+        farm.Data.Player.Context.InGameTime.DayProgress01 = 0.1f; // the evening has a pace of its own
+        var alone = GetSeconds();
         Assert.True(Player.WaitUntil(() => buffs.HasBuffByTitle("Scarecrow"), 70));
+        Assert.True(GetSeconds() < alone);
 
         Farms.Store("Scarecrow");
 
         Assert.True(Player.WaitUntil(() => buffs.ActiveBuffs.Count == 0, 100));
+
+        float GetSeconds() => fields.GetYield(farm.Data.MasterData.CropData.DataList[0], fields.GetField(0)).Seconds;
     }
 
     [Fact]
