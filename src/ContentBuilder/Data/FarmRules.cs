@@ -92,11 +92,10 @@ static class FarmRules
     /// <summary>A crop's own record lists it from its farm house on, its lock lets it be planted: both must mean the same house.</summary>
     static IEnumerable<string> CropLocks(MasterData data) =>
         from crop in data.CropData.DataList
-        let id = UIFarmFieldSelectCropItem.GetContentId(crop)
-        let unlock = data.GetAllContentLockConfigs().FirstOrDefault(config => config.ContentId == id)?.UnlockCondition
+        let unlock = data.GetAllContentLockConfigs().FirstOrDefault(config => config.ContentId == crop.ContentId)?.UnlockCondition
         let house = crop.RequiredBuildingLevel.GetValueOrDefault(EBuildingType.FarmHouse)
         where house != ((unlock as BuildingLevelUnlockCondition)?.RequiredLevel ?? 1)
-        select $"{crop} needs farm house {house}: ContentLockConfig must say the same of '{id}'";
+        select $"{crop} needs farm house {house}: ContentLockConfig must say the same of '{crop.ContentId}'";
 
     static IEnumerable<string> Slimes(MasterData data)
     {

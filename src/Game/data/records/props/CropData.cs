@@ -30,6 +30,9 @@ public sealed class CropData : StagePropData
 
     public Dictionary<SlimeData, int> SlimeAppearanceWeight { get; set; } = [];
 
+    /// <summary>Locks and lessons know by this name where it is chosen.</summary>
+    public string ContentId => "ui.farmfield.buycrop." + string.Concat(name.Where(char.IsAsciiLetter)).ToLowerInvariant();
+
     public override string TextTable => "Item";
 
     public int GetWateringGemPrice(int farmLevel) => WateringGemPrice.GetValueOrDefault(farmLevel, UnknownWateringPrice);

@@ -23,23 +23,18 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
 
     public CropData? CropData { get; private set; }
 
-    /// <summary>Locks and lessons know its cell by this name.</summary>
-    public static string GetContentId(CropData crop) =>
-        "ui.farmfield.buycrop." + string.Concat(crop.name.Where(char.IsAsciiLetter)).ToLowerInvariant();
-
     /// <summary>Shows what all fields cost that are planted at once.</summary>
     public void Setup(CropData crop, CropYield yield, int ownedGems)
     {
         (CropData, _description) = (crop, Describe(crop, yield));
         var price = yield.Fields * crop.GetPricePurhcaseByGem();
-        var id = GetContentId(crop);
-        new TutorialUiId(this).ResetId(id);
+        new TutorialUiId(this).ResetId(crop.ContentId);
         Show(crop);
         Price.Set(price, ownedGems);
         _bonusTier.Visible = _starGrade.Visible = false;
         Tip = new UIToolTipTrigger(crop.GetObjectName(), _description) { CustomData = new(Crop: crop) };
         Visible = true; // the lock of the crop that was here before may have hidden the cell
-        _contentLock.ResetContentId(id);
+        _contentLock.ResetContentId(crop.ContentId);
         ShowLocked(_contentLock.IsLocked);
         if (IsLocked)
             Price.SetFlat(price);
