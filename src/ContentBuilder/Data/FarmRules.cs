@@ -33,8 +33,8 @@ static class FarmRules
     public static IEnumerable<string> Check(IReadOnlyList<Record> records)
     {
         var data = new MasterData(new GameDatabase(records));
-        return [.. Fixed(records), .. Buildings(data), .. Buffs(data), .. Plans(records), .. Items(data), .. Crops(data),
-            .. CropLocks(data), .. Slimes(data), .. Gifts(data), .. GiftWeights(data), .. Costs(data)];
+        return [.. Fixed(records), .. Buildings(data), .. Buffs(data), .. Plans(records), .. Lessons(records), .. Items(data),
+            .. Crops(data), .. CropLocks(data), .. Slimes(data), .. Gifts(data), .. GiftWeights(data), .. Costs(data)];
     }
 
     static IEnumerable<string> Fixed(IReadOnlyList<Record> records)
@@ -65,6 +65,18 @@ static class FarmRules
     static IEnumerable<string> Plans(IReadOnlyList<Record> records) =>
         from plan in records.OfType<AIPlan>().Except(records.OfType<AIPlanner>().SelectMany(planner => planner.plans))
         select $"no AIPlanner has the plan '{plan.title}'";
+
+    static IEnumerable<string> Lessons(IReadOnlyList<Record> records)
+    {
+        var steps = records.OfType<TutorialStep>().ToArray();
+        foreach (var step in steps.Except(records.OfType<TutorialRunner>().SelectMany(chapter => chapter.Steps)))
+            yield return $"no chapter has {step}";
+        foreach (var same in steps.Where(step => step.ProgressKey.Length > 0).GroupBy(step => (step.ProgressKey, step.Version)))
+        {
+            if (same.Count() > 1)
+                yield return $"{string.Join(" and ", same)} have the same ProgressKey: who has done one is never shown the other";
+        }
+    }
 
     static IEnumerable<string> Items(MasterData data)
     {
