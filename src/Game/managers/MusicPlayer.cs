@@ -81,23 +81,17 @@ public sealed class MusicPlayer
 
     public void SetLoopBGM(BGMData? track) => LoopBGMData = track;
 
+    /// <summary>A tune that is still being made will wait for <see cref="Resume"/>, too.</summary>
     public void Pause()
     {
-        if (!IsPlaying || _voice is not { IsPlaying: true })
-            return;
-        _voice.IsPaused = true;
-        (IsPlaying, IsPaused) = (false, true);
+        if (IsPlaying)
+            SetPaused(true);
     }
 
     public void Resume()
     {
-        if (!IsPaused)
-            return;
-        IsPaused = false;
-        if (_voice == null)
-            return;
-        _voice.IsPaused = false;
-        IsPlaying = true;
+        if (IsPaused)
+            SetPaused(false);
     }
 
     public void Stop(float fadeOutTime = CrossFade)
@@ -152,6 +146,7 @@ public sealed class MusicPlayer
             var (clip, last) = (_book.Value.Find(Playlist[index].title), _voice);
             _voice = null;
             FadeOut(last, CrossFade);
+            Resume(); // the pause was for the last one
             if (clip != null && Mixer.HasSpeakers)
                 await Worker.Run(() => clip.Samples); // takes up to a second, and nobody else needs them
             if (_isStopped)
@@ -159,13 +154,20 @@ public sealed class MusicPlayer
             var isHeard = last is { IsPlaying: true, IsPaused: false, Volume: > Faint };
             var volume = isHeard ? 0 : _level; // out of silence, a fade would swallow the first notes
             _voice = clip == null ? null : Mixer.Play(clip, VolumeGroup.Music, volume);
-            (IsPlaying, IsPaused) = (_voice != null, false);
+            SetPaused(IsPaused);
+            IsPlaying &= _voice != null;
             FadeTo(_level, CrossFade);
         }
         finally
         {
             _isSwitching = false;
         }
+    }
+
+    void SetPaused(bool isPaused)
+    {
+        (IsPlaying, IsPaused) = (!isPaused, isPaused);
+        _voice?.IsPaused = isPaused;
     }
 
     void FollowOn()

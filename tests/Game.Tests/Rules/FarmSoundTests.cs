@@ -100,6 +100,24 @@ public sealed class FarmSoundTests : IDisposable
     }
 
     [Fact]
+    public void ATuneThatIsStillBeingMadeWaitsWhenTheMusicIsPaused()
+    {
+        var music = Services.Get<ManagerSound>().MusicPlayer;
+        (Mixer.HasSpeakers, Worker.IsInline) = (true, false);
+        Task next;
+        using (FrameLoop.Enter())
+        {
+            next = music.Next();
+            music.Pause();
+        }
+        Await(next);
+        Assert.Equal((true, true), (music.IsPaused, Tune()!.IsPaused));
+
+        music.Resume();
+        Assert.Equal((true, false), (music.IsPlaying, Tune()!.IsPaused));
+    }
+
+    [Fact]
     public void TheTitleHasMusicAlsoWhenTheFarmIsLeftWhileATuneIsBeingMade()
     {
         var music = Services.Get<ManagerSound>().MusicPlayer;
