@@ -34,7 +34,13 @@ sealed class RecordChecker(RecordLibrary library, ContentParts parts, Problems p
             problems.Add(file, record.name, $"it has no name: there is no text '{record.TextTable}/{record.TextKey}'");
         else if (record is not (BuffData or BGMData) && !parts.Texts.Has(record.TextTable, record.TextKey + ".Desc"))
             problems.Add(file, record.name, $"it has no description: there is no text '{record.TextTable}/{record.TextKey}.Desc'");
+        if (HasDegrees(record) && !parts.Texts.Has(record.TextTable, record.TextKey + ".Effect"))
+            problems.Add(file, record.name, $"it doesn't say how much: there is no text '{record.TextTable}/{record.TextKey}.Effect'");
     }
+
+    /// <summary>Whether it is a research that gives more or less. Others are only known or not.</summary>
+    static bool HasDegrees(Record record) =>
+        record is SlimeLaboratoryData research && research.ValuePerLevel.Values.Any(level => level.EffectValue is not (0 or 1));
 
     /// <summary>Outlines and butterflies are never talked about.</summary>
     static bool IsNamed(Record record) => record switch

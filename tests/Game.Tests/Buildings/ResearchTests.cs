@@ -39,10 +39,12 @@ public sealed class ResearchTests
         using var loop = FrameLoop.Enter();
         foreach (var research in Services.Get<MasterData>().Database.GetDataList<SlimeLaboratoryData>())
         {
-            var item = laboratory.GetOrAddLaboratoryItem(research.EffectType);
-            var before = gains[research.EffectType]();
+            var kind = research.EffectType;
+            Assert.True(gains.TryGetValue(kind, out var gain), $"{nameof(ResearchTests)} has no line that says what {kind} gives");
+            var item = laboratory.GetOrAddLaboratoryItem(kind);
+            var before = gain();
             item.Level = research.ValuePerLevel.Keys.Max();
-            Assert.True(gains[research.EffectType]() > before, $"{research.EffectType} does nothing");
+            Assert.True(gain() > before, $"{kind} does nothing");
             item.Level = 0;
         }
     }
