@@ -51,16 +51,18 @@ public sealed class GardenTests
         Assert.Equal(gifts, new MasterData(new GameDatabase([Gifts, late])).GetGardenDefinition(house).FarmLevel);
     }
 
-    /// <summary>The nearest fire is a neighbour of the highest tier up to 2 units away; a stored one is none.</summary>
+    /// <summary>The nearest of two fires is a neighbour of the highest tier up to 2 units away; a stored one is none.</summary>
     [Theory]
     [InlineData(2, true, 0.5f)]
     [InlineData(2.1f, true, 0)]
     [InlineData(50, true, 0.2f)]
-    [InlineData(1, false, 0)]
+    [InlineData(1, false, 0.2f)]
     public void NearNeighboursChangeTheGifts(float distance, bool isInstalled, float slimes)
     {
         var fire = _farm.Find(EBuildingType.Campfire);
         fire.Transform.LocalPosition = Garden.GetLocalPosition().OffsetX(distance);
+        PlayedFarm.Do(() => _farm.Stage.Presenter.Creator.Create(fire.BuildingData, 1, Garden.GetLocalPosition().OffsetX(50)));
+        PlayedFarm.Pass(0.5f);
         if (!isInstalled)
             PlayedFarm.Do(() => fire.SetInstall(false));
         Assert.True(Controller.TryGetCategoryProbability(Garden.InstanceID, out var chances));
