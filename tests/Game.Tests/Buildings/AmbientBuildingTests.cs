@@ -99,12 +99,19 @@ public sealed class AmbientBuildingTests
         Assert.Equal(Vector2.One, slime.Viewer.VisualRoot.LocalScale);
     }
 
-    [Fact]
-    public void AFountainCanBeMovedWhileSomebodyBathes()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFountainCanBeMovedWhileSomebodyBathes(bool isPetted)
     {
         var (fountain, slime) = (_farm.Build(EBuildingType.Fountain), _farm.AddSlime());
         SlimeHouses.Order(slime, new UseFountainCommand());
         PlayedFarm.PassUntil(() => fountain.Get<StagePropBuilding_Fountain>()!.InstanceData!.SlimeCountInPool == 1);
+        if (isPetted)
+        {
+            slime.Context.LastTouchTime = Clocks.Scaled.Now; // another pat so soon does not call it out of the water
+            PlayedFarm.Do(slime.OnMouseLeftDown);
+        }
 
         Assert.True(GameStageLogic.IsAbleToMove(fountain));
         PlayedFarm.Do(() =>
@@ -112,7 +119,7 @@ public sealed class AmbientBuildingTests
             fountain.TakeInHand();
             _farm.Logic.TrySlimeCancelCommandForReserver(fountain);
         });
-        PlayedFarm.Pass(1);
+        PlayedFarm.Pass(2);
         Assert.Equal((false, null, -0.15f), (fountain.IsInstalled, slime.Perch, slime.GetLocalPosition().Y));
         Assert.Equal(Vector2.One, slime.Viewer.VisualRoot.LocalScale);
     }

@@ -51,7 +51,7 @@ public sealed partial class GameStageLogic
     {
         foreach (var actor in Data.Actors.GetAll())
         {
-            var isOnIt = actor.Perch == obj && actor.CommandRunner.Enabled; // whoever hops off a seat is being led down
+            var isOnIt = actor.Perch == obj && actor.CommandRunner.IsRunning; // whoever hops off a seat is led down already
             if (actor.ReservedBy != obj && obj.ReservedBy != actor && !isOnIt)
                 continue;
             actor.CommandRunner.Clear();
