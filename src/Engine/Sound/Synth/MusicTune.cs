@@ -10,7 +10,7 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
 
     const float BetweenBeats = 2;
 
-    /// <summary>The lowest root of a chord, an E; the bass plays an octave below. Above the other, a chord is turned over.</summary>
+    /// <summary>The lowest root of a chord, an E; the bass stays in the octave below. Above the other, a chord is turned over.</summary>
     const int LowestRoot = 52, HighestOfChord = 66;
 
     readonly Dictionary<string, MusicPart> _parts = [];
@@ -95,7 +95,7 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
         foreach (var (index, (start, chord)) in lead.Chords.Index())
         {
             var end = index + 1 < lead.Chords.Count ? lead.Chords[index + 1].Beat : lead.Beats;
-            var root = LowestRoot + chord.Root - (who == "bass" ? 12 : 0);
+            var root = LowestRoot + chord.Root;
             for (var beat = start; beat < end; beat += 0.5f)
             {
                 var place = (int)(2 * (beat - start)) % figure.Length;
@@ -109,8 +109,12 @@ sealed partial class MusicTune(string title, int beatsPerMinute, int beatsPerBar
     {
         foreach (var tone in tones)
         {
-            var isTurned = tones.Length > 1 && root.Pitch + tone > HighestOfChord;
-            Add(root with { Pitch = root.Pitch + tone - (isTurned ? 12 : 0) }, behind + 8 * MathF.Log10(tones.Length));
+            var pitch = root.Pitch + tone;
+            if (root.Musician == "bass")
+                pitch = LowestRoot - 12 + (pitch - LowestRoot) % 12;
+            else if (tones.Length > 1 && pitch > HighestOfChord)
+                pitch -= 12;
+            Add(root with { Pitch = pitch }, behind + 8 * MathF.Log10(tones.Length));
         }
     }
 
