@@ -44,6 +44,7 @@ public sealed class SoundRecipeTests : IDisposable
     [InlineData("music", "Hop | 90 4/4\na | \"H\"c8", "\"H\" is no chord, write it like C, Am or Bb")]
     [InlineData("music", "Hop | 90 4/4\na | c8 | h8", "\"h\" is no note, write them like c, ^f, g3, a' or z2 for a rest")]
     [InlineData("music", "Hop | 90 4/4\na | c8 | c4d3", "bar 2 has 7 eighths, not 8")]
+    [InlineData("music", "Hop | 90 4/4\na | c4", "bar 1 has 4 eighths, not 8")]
     [InlineData(
         "music", "Hop | 90 4/4\na | c8\n= | tuba a", "no musician is called \"tuba\", there are music box, kalimba, pad, bass, shaker")]
     [InlineData("music", "Hop | 90 4/4\na | c8\n= | kalimba b", "there is no part for the kalimba")]

@@ -14,11 +14,11 @@ sealed partial record MusicPart(int Beats, List<MusicNote> Notes, List<(float Be
     /// </summary>
     public static MusicPart Parse(string text, int beatsPerBar)
     {
-        var bars = text.Split('|', StringSplitOptions.TrimEntries).ToList();
+        var bars = text.Split('|', StringSplitOptions.TrimEntries);
         var upbeat = Word().Matches(bars[0]).Sum(ReadLength);
-        if (upbeat > beatsPerBar / 2f)
+        if (upbeat > beatsPerBar / 2f || bars.Length == 1)
             (upbeat, bars) = (0, ["", .. bars]); // it was the first bar
-        var part = new MusicPart((bars.Count - 1) * beatsPerBar, [], []);
+        var part = new MusicPart((bars.Length - 1) * beatsPerBar, [], []);
         var beat = -upbeat;
         foreach (var (bar, words) in bars.Index())
         {
