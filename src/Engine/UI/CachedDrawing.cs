@@ -35,7 +35,7 @@ public static class CachedDrawing
             return;
         var picture = Store<TKey>.Get(key, reach, draw);
         var matrix = canvas.TotalMatrix;
-        if (MathF.Abs(matrix.ScaleX - Density) > 1e-4f || MathF.Abs(matrix.ScaleY - Density) > 1e-4f || matrix.SkewX != 0)
+        if (!IsUsual(matrix.ScaleX) || !IsUsual(matrix.ScaleY) || matrix.SkewX != 0)
         {
             var (left, top) = (-picture.Left / Density, -picture.Top / Density);
             var to = new SKRect(left, top, left + picture.Image.Width / Density, top + picture.Image.Height / Density);
@@ -47,6 +47,9 @@ public static class CachedDrawing
             picture.Image, MathF.Round(matrix.TransX) - picture.Left, MathF.Round(matrix.TransY) - picture.Top, Exact, paint);
         canvas.SetMatrix(matrix);
     }
+
+    /// <summary>Whether a canvas with this scale shows things in the size that they have at rest.</summary>
+    internal static bool IsUsual(float scale) => MathF.Abs(scale - Density) <= 1e-4f;
 
     /// <summary>Their keys hold the pictures of the last start, and their frames would never come again.</summary>
     internal static void Reset() => Sweepers.ForEach(static sweep => sweep(long.MaxValue));

@@ -92,8 +92,8 @@ public class Image : Control
     void DrawWithEffects(SKCanvas canvas)
     {
         var box = Box(_sprite!, Size, KeepsShape && Mode == SpriteMode.Simple);
-        var isScaled = MathF.Abs(MathF.Abs(canvas.TotalMatrix.ScaleX) - CachedDrawing.Density) > 1e-4f; // mostly on its way to another size
-        Effects.Draw(canvas, _sprite!, box, Tint.Fade(Alpha), Mode, PixelFactor, isScaled);
+        var isMoving = !CachedDrawing.IsUsual(MathF.Abs(canvas.TotalMatrix.ScaleX)); // mostly on its way to another size
+        Effects.Draw(canvas, _sprite!, box, Tint.Fade(Alpha), Mode, PixelFactor, isMoving);
         if (Face != null && SpriteRenderer.FaceBox(_sprite!, Face, box) is { } place)
             Effects.DrawFaded(canvas, Face, place);
     }
