@@ -39,5 +39,8 @@ public static class GameColors
         public static readonly Color Normal3 = Color.Hex(HexNormal3);
         public static readonly Color Alert = Color.Hex(HexAlert);
         public static readonly Color Success = Color.Hex(HexSuccess);
+
+        /// <summary>Ripe wheat.</summary>
+        public static readonly Color Harvest = Color.Hex("#F5DEB3");
     }
 }

@@ -8,8 +8,6 @@ public sealed partial class GameStageLogic
     /// <summary>From this multiple on the field cheers.</summary>
     const int GreatMultiple = 3;
 
-    static readonly Color HarvestColor = Color.Hex("#f5deb3");
-
     /// <summary>Harvests one ripe field, or all of them.</summary>
     public void FarmFieldHarvesting(Data_FarmField? dataFarmField, bool msgIsBulk)
     {
@@ -46,7 +44,7 @@ public sealed partial class GameStageLogic
             new TutorialEvent(TutorialEventType.FarmField_Harvested, nameof(EBuildingType.FarmField), (field.CropGuid, count)));
         Player.Statistics.AddItemsGetCrop(count);
         TrySpawnSlimeForFarmFieldHarvesting(shown, field).Forget("Attracting a slime to a harvest");
-        ShowNoteAtField(field, GameLocalization.GetProp_Building("FarmFieldHavestComplete"), HarvestColor);
+        ShowNoteAtField(field, GameLocalization.GetProp_Building("FarmFieldHavestComplete"), GameColors.Text.Harvest);
         field.Clear();
         Player.Statistics.AddCropsHarvested(1);
         Player.EventLog.AddLog(new PlayerEvent(EPlayerEventType.FarmFieldHarvest));
