@@ -39,7 +39,8 @@ public abstract class StagePropBuilding_Seat<T>(string invitation) : StagePropBu
 
     protected override void OnBuffUpdated(T data)
     {
-        Text_NextBuffDesc.Text = GetCountdown();
+        if (Text_NextBuffDesc.IsShown)
+            Text_NextBuffDesc.Text = GetCountdown();
         if (data is { SlimeId: not 0, SlimeElapsedTime: <= 0 })
             TryTakeOff(Stage.Logic, data.SlimeId);
     }
