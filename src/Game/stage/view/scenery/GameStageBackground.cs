@@ -31,6 +31,9 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>The colour of the low sun, which the evening's light makes golden.</summary>
     static readonly Color LowSun = Color.Hex("#ffffa8");
 
+    /// <summary>Steps from white to that: the disc is painted anew for each, and nobody sees smaller ones.</summary>
+    const int SunColors = 32;
+
     readonly SpriteRenderer[] _behind = new SpriteRenderer[LastLayer + 1];
     readonly GameStageBackgroundScroller[] _layers = new GameStageBackgroundScroller[LastLayer + 1];
     SpriteRenderer _glow = null!;
@@ -187,7 +190,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
     public void ShowGlow(float share, Color tint)
     {
         _glow.Tint = tint with { A = share };
-        Disc.Tint = Color.Lerp(Color.White, LowSun, share * (1 - _moon.Alpha));
+        Disc.Tint = Color.Lerp(Color.White, LowSun, MathF.Round(share * (1 - _moon.Alpha) * SunColors) / SunColors);
     }
 
     public void UpdateColliderSize() => Area = Bounds.Around(Camera.Position, Camera.Size);
