@@ -30,7 +30,15 @@ static class DrawingOrder
         _isSorted = false;
     }
 
-    public static void Remove(StageRenderer renderer) => Renderers.Remove(renderer);
+    /// <summary>Gems and effects go all the time, and the list's own search is slower: it asks each one whether it is equal.</summary>
+    public static void Remove(StageRenderer renderer)
+    {
+        var at = Renderers.Count - 1;
+        while (at >= 0 && Renderers[at] != renderer)
+            at--;
+        if (at >= 0)
+            Renderers.RemoveAt(at);
+    }
 
     public static void Resort() => _isSorted = false;
 
