@@ -16,7 +16,7 @@ public static class StageHits
         foreach (var collider in Colliders)
         {
             if (count < Math.Min(Most, hits.Length) && collider.Contains(world))
-                Insert(new Hit(collider, collider.Object.GetInParent<Sorted>()), count++);
+                Insert(new Hit(collider, collider.Object.GetInParent<Sorted>(), collider.IsBeside(world)), count++);
         }
         for (var i = 0; i < count; i++)
             hits[i] = Found[i].Collider.Whole ?? Found[i].Collider;
@@ -38,12 +38,14 @@ public static class StageHits
         Found[at] = hit;
     }
 
-    readonly record struct Hit(BoxCollider Collider, Sorted? Place)
+    readonly record struct Hit(BoxCollider Collider, Sorted? Place, bool IsBeside)
     {
         public bool IsBehind(in Hit other)
         {
             if (Collider.Priority != other.Collider.Priority)
                 return Collider.Priority < other.Collider.Priority;
+            if (IsBeside != other.IsBeside && Collider.IsDome && other.Collider.IsDome)
+                return IsBeside;
             if (Place == null || other.Place == null)
                 return Place == null && other.Place != null;
             return Sorted.Compare(Place, other.Place) < 0;

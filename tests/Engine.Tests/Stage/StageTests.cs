@@ -56,6 +56,26 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsSeenBesideADomeIsTouched()
+    {
+        var behind = Thing("Red", "Default", 0).Get<BoxCollider>()!;
+        var before = Thing("Green", "Default", 0).Get<BoxCollider>()!;
+        var corner = before.Bounds.Max - new Vector2(0.01f);
+        behind.Transform.LocalPosition = new Vector2(0.1f, 0.1f);
+        Assert.Same(before, TopAt(corner));
+
+        before.IsDome = behind.IsDome = true;
+        Assert.Same(behind, TopAt(corner));
+        Assert.Same(before, TopAt(before.Bounds.Center));
+
+        static BoxCollider TopAt(Vector2 place)
+        {
+            var hits = new BoxCollider[StageHits.Most];
+            return hits[StageHits.At(place, hits) - 1];
+        }
+    }
+
+    [Fact]
     public void AnUnknownLayerIsRefused()
     {
         var renderer = Thing("Red", "Front", 0).Get<SpriteRenderer>()!;
