@@ -19,8 +19,12 @@ public static partial class Measure
         Print("start-to-title", clock.Elapsed.TotalSeconds, "s");
         player.Wait(2);
         MeasureFrames(player, "title", goesOn: static frames => frames < Frames);
+        MeasureSpeed(player, "title");
         using (new Crowd())
+        {
             MeasureFrames(player, "crowd", goesOn: static frames => frames < Frames);
+            MeasureSpeed(player, "crowd");
+        }
         FullFarm.Begin(player);
         MeasurePanels(player);
         MeasureYard(player, arguments.Number("minutes", 30));
@@ -62,10 +66,17 @@ public static partial class Measure
     {
         const float afterMorning = 0.05f, beforeMorning = 0.995f;
         var (hand, time) = (new FarmHand(), Farms.Current.Data.Player.Context.InGameTime);
-        while (time.DayProgress01 is < afterMorning or > 2 * afterMorning || Services.Get<ManagerUI>().IsFarmDimmed)
-            hand.LiveASecond(player);
-        Litter(player);
+        SpendMorning();
         MeasureFrames(player, "farm", goesOn: _ => time.DayProgress01 < beforeMorning);
+        SpendMorning();
+        MeasureSpeed(player, "farm");
+
+        void SpendMorning()
+        {
+            while (time.DayProgress01 is < afterMorning or > 2 * afterMorning || Services.Get<ManagerUI>().IsFarmDimmed)
+                hand.LiveASecond(player);
+            Litter(player);
+        }
     }
 
     /// <summary>The whole frame in memory, at every time of one day: the mean of a few frames every few seconds.</summary>
@@ -129,13 +140,19 @@ public static partial class Measure
         Print(name + "-frame-median", times[times.Count / 2], "ms");
         Print(name + "-frame-99th", times[times.Count * 99 / 100], "ms");
         Print(name + "-garbage", allocated / (double)times.Count, "bytes/frame");
+    }
+
+    /// <summary>Five minutes in steps of a tenth of a second: on the farm that is from the morning into the night.</summary>
+    static void MeasureSpeed(Player player, string name)
+    {
+        const int steps = 3000;
         var clock = Stopwatch.StartNew();
-        for (var i = 0; i < Frames; i++)
+        for (var i = 0; i < steps; i++)
         {
             Farms.WelcomeNewSlimes();
             player.Step(0.1f);
         }
-        Print(name + "-speed", Frames * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
+        Print(name + "-speed", steps * 0.1 / clock.Elapsed.TotalSeconds, "game s/s");
     }
 
     /// <summary>

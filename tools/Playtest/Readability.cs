@@ -21,9 +21,11 @@ public sealed class Readability
             var count = StageHits.At(field.Viewer.Collider.Bounds.Center, _hits);
             Count(ref _fields, count == 0 || _hits[count - 1] != field.Viewer.Collider);
         }
-        foreach (var slime in farm.Actors.Slimes.Where(static slime => !slime.Context.IsInBungalow))
+        foreach (var slime in farm.Actors.Slimes.Where(static slime => !slime.Context.IsInBungalow && !IsUnderPage(slime)))
             Count(ref _slimes, Hand.Find(slime) == null);
     }
+
+    static bool IsUnderPage(StageActor_Slime slime) => Ui.Hit(slime.MainCamera.WorldToScreen(slime.Viewer.Collider.Bounds.Center)) != null;
 
     static void Count(ref (int Bad, int All) tally, bool isBad) => tally = (tally.Bad + (isBad ? 1 : 0), tally.All + 1);
 }
