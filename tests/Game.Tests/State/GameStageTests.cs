@@ -93,28 +93,23 @@ public sealed class GameStageTests
         Assert.Equal(600, _farm.Player.InGameTime.DayTimeSeconds);
     }
 
-    [Fact]
-    public void ABeginnerWithAFullPurseIsToldToBuildTwiceAtMost()
+    [Theory]
+    [InlineData(3501, true)]
+    [InlineData(3500, false)] // his turns pass in silence
+    public void ABeginnerWithAFullPurseIsToldToBuildTwiceAtMost(int gems, bool isTold)
     {
         PlayedFarm.PutCardAway();
         var log = _farm.Player.EventLog;
         log.Dispose();
-        int CountAt(params int[] times)
+        _farm.Player.Inventory.SetItemCount(EItemType.Gem, gems);
+        foreach (var (time, turns) in new[] { (29, 0), (30, 1), (110, 1), (120, 2), (500, 2) })
         {
-            foreach (var time in times)
-            {
-                PlayedFarm.Pass(30); // the guide does not repeat herself at once
-                log.CurrentTime = time;
-                using var loop = FrameLoop.Enter();
-                log.EvaluateHints();
-            }
-            return log.HintStates.Values.Sum(static hint => hint.ShownCount);
+            PlayedFarm.Pass(30); // the guide does not repeat herself at once
+            log.CurrentTime = time;
+            var before = log.HintStates[EHintType.BuildFromFarmMenu].ShownCount;
+            PlayedFarm.Do(log.EvaluateHints);
+            Assert.Equal(turns, log.HintStates[EHintType.BuildFromFarmMenu].ShownCount);
+            Assert.Equal(isTold && turns > before, Services.Get<ManagerUI>().IsShow(EUIPanel.NotiBoxWithNpc));
         }
-
-        Assert.Equal(0, CountAt(30, 130, 230));
-        _farm.Player.Inventory.AddItem(EItemType.Gem, 3500);
-        Assert.Equal(1, CountAt(330, 410));
-        Assert.Equal(2, CountAt(420, 600, 800));
-        Assert.Equal(420, log.HintStates[EHintType.BuildFromFarmMenu].LastShownTime);
     }
 }

@@ -49,16 +49,19 @@ public sealed partial class GameStageDataPlayer_EventLog
         || HasEventInTime(EPlayerEventType.FarmFieldWatering, FARM_ACTIVITY_WINDOW)
         || HasEventInTime(EPlayerEventType.FarmFieldHarvest, FARM_ACTIVITY_WINDOW);
 
+    /// <summary>Whose purse isn't full when his turn comes hears nothing, and has had his turn all the same.</summary>
     bool TryShowHint_BuildFromFarmMenu() =>
         !HasEventInTime(EPlayerEventType.FacilityBuild, BUILD_INACTIVITY_WINDOW)
-        && _stageData!.Player.Context.Inventory.GetItemCount(EItemType.Gem) > GemsForBuilding
-        && TryShow(EHintType.BuildFromFarmMenu, BUILD_HINT_COOLDOWN, maxCount: 2);
+        && TryShow(
+            EHintType.BuildFromFarmMenu, BUILD_HINT_COOLDOWN, maxCount: 2,
+            isSilent: _stageData!.Player.Context.Inventory.GetItemCount(EItemType.Gem) <= GemsForBuilding);
 
-    /// <summary>Counts only what was said, so many times in a farm's life.</summary>
-    bool TryShow(EHintType hint, float cooldown, int maxCount)
+    /// <summary>So many times in a farm's life. What should have been said, but was not, doesn't count.</summary>
+    bool TryShow(EHintType hint, float cooldown, int maxCount, bool isSilent = false)
     {
         var state = HintStates[hint];
-        if (state.ShownCount >= maxCount || CurrentTime - state.LastShownTime < cooldown || !Stage.UI.NpcNoti.ShowHintType(hint))
+        if (state.ShownCount >= maxCount || CurrentTime - state.LastShownTime < cooldown
+            || !(isSilent || Stage.UI.NpcNoti.ShowHintType(hint)))
             return false;
         state.LastShownTime = CurrentTime;
         state.ShownCount++;
