@@ -240,6 +240,20 @@ public sealed class YardTests : IDisposable
         Assert.DoesNotContain(Enumerable.Range(0, 1600), x => Enumerable.Range(340, 40).All(y => picture.GetPixel(x, y).Blue > 170));
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(700, 1000)]
+    [InlineData(2000, 500)]
+    public void SunAndMoonChangePlacesBehindTheFence(int width, int height)
+    {
+        Screen.Size = new Vector2(width, height);
+        _farm.Data.Player.Context.InGameTime.DayProgress01 = 0.7499f;
+        Player.Wait(0.2f);
+
+        var fence = _farm.View.GOObjectContainer.Transform.Position.Y + Yard.BackFence;
+        Assert.True(_farm.View.StageBackground.Disc.Transform.Position.Y < fence + 0.1f);
+    }
+
     [Fact]
     public void ASlimeSleepsBeforeTheFireAndNotInIt()
     {

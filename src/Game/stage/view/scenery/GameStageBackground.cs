@@ -25,7 +25,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
     /// <summary>The footprint of the front edge above the lower edge of a plain view.</summary>
     const float EdgeHeight = 0.56f;
 
-    /// <summary>How far sun and moon go aside and down, in reaches of their light.</summary>
+    /// <summary>How far sun and moon go aside and at least down, in reaches of their light.</summary>
     static readonly Vector2 Setting = new(0.9f, 1.4f);
 
     /// <summary>The colour of the low sun, which the evening's light makes golden.</summary>
@@ -179,8 +179,10 @@ public sealed partial class GameStageBackground : Component, IUpdate
             return;
         var (aside, height) = MathF.SinCos(way * MathF.PI / 2);
         var sky = Main.Sprite!;
-        Disc.Transform.LocalPosition =
-            sky.ToLocal(place.Point) + place.Radius / sky.PixelsPerUnit * Setting * new Vector2(aside, height - 1);
+        var (highest, setting) = (sky.ToLocal(place.Point), place.Radius / sky.PixelsPerUnit * Setting);
+        var fence = (_lane + Yard.BackFence - Main.Transform.LocalPosition.Y) / Main.Transform.LocalScale.Y;
+        setting.Y = Math.Max(setting.Y, highest.Y - fence); // in a tall window the hills are far below
+        Disc.Transform.LocalPosition = highest + setting * new Vector2(aside, height - 1);
     }
 
     /// <summary>Lays the moon's face over the bright disc, from 0 to 1.</summary>

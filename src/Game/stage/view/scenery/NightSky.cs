@@ -8,8 +8,8 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
     /// <summary>How far the moon's own light reaches, as a share of its halo.</summary>
     const float Disc = 0.6f;
 
-    /// <summary>The part of its way from which on it is behind the hills.</summary>
-    const float Clear = 0.6f;
+    /// <summary>The shares of the yard's view below a moon that begins to shine over the hills, and below one that has risen.</summary>
+    const float Clear = 0.74f, Risen = 0.86f;
 
     /// <summary>The share of the yard's view that lies below the tops of the hills.</summary>
     const float Horizon = 0.8f;
@@ -78,7 +78,8 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         var place = sky.Anchors.GetValueOrDefault(GameStageBackground.Sun);
         _halo.Reach = place.Radius / sky.PixelsPerUnit * background.Main.Transform.LocalScale.X;
         _moon.Reach = Disc * _halo.Reach;
-        _moon.Intensity = _night * Math.Clamp((Clear - Math.Abs(day.DiscWay)) / Clear, 0, 1);
+        var height = (_moon.Transform.Position.Y - Transform.ToWorld(background.Area.Min).Y) / Services.Get<ManagerCamera>().Yard.Height;
+        _moon.Intensity = _night * Math.Clamp((height - Clear) / (Risen - Clear), 0, 1);
         _halo.Intensity = 0.4f * _moon.Intensity;
     }
 }
