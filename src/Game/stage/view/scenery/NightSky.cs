@@ -60,12 +60,13 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
     {
         var yard = Services.Get<ManagerCamera>().Yard;
         var sky = new Bounds(background.Area.Min.OffsetY(Horizon * yard.Height), background.Area.Max);
+        var light = Math.Max(0, 2 * _night - 1); // any sooner they would shine before the clouds
         for (var i = 0; i < _stars.Length; i++)
         {
             _stars[i].Offset = sky.Min + sky.Size * new Vector2(_chart[i].X, _chart[i].Y);
             _stars[i].Reach = _chart[i].Z * yard.Zoom;
             var fromMoon = Vector2.Distance(_stars[i].Transform.ToWorld(_stars[i].Offset), _moon.Transform.Position) / _halo.Reach;
-            _stars[i].Intensity = _night * Math.Clamp(4 * fromMoon - 1.4f, 0, 1)
+            _stars[i].Intensity = light * Math.Clamp(4 * fromMoon - 1.4f, 0, 1)
                 * (0.7f + 0.2f * MathF.Sin((float)Clocks.Scaled.Now * (0.6f + i % 7 * 0.2f) + i));
         }
     }
