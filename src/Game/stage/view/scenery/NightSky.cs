@@ -34,7 +34,8 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         background.ShowMoon(day.Moon);
         var (evening, dawn, night) = (Share(EDayPhase.Evening), Share(EDayPhase.Dawn), Share(EDayPhase.Night));
         background.ShowGlow(evening + dawn, dawn > 0 ? Rosy : Color.White);
-        background.FadeClouds(evening + dawn, night);
+        var moon = day.Moon * (1 - Math.Abs(day.DiscWay)); // clouds would cut through it
+        background.FadeClouds(evening + dawn, Math.Max(night, moon));
         if (night == 0 && _night == 0)
             return;
         _night = night;
