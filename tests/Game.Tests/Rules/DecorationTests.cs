@@ -52,15 +52,20 @@ public sealed class DecorationTests
         var bubble = slime.Object.GetInChildren<EmojiController>(includeInactive: true)!;
         using var loop = FrameLoop.Enter();
         bubble.ShowTalkEmoji(EmojiController.ETalkStatus.Nice);
-        var words = _farm.Stage.Effect.ShowNotiBox(slime, "Carrot +1");
+        _farm.Stage.Effect.ShowNotiBox(slime, "Carrot +1");
+        _farm.Stage.Effect.ShowSlimeGetNew(slime);
+        var effects = CountEffects();
         var (sign, idleBar) = (UIWorldFeelIcon.Build(house, 1).Object, UIWorldProgressBar.Build(house, 1).Object);
 
         new BM_DecoEditModeChange(EDecoEditMode.Move).Invoke();
         PlayedFarm.Pass(0.2f);
-        Assert.Equal((false, false, false), (sign.Active, bubble.Object.Active, words.IsAlive()));
+        Assert.Equal((false, false, 0), (sign.Active, bubble.Object.Active, CountEffects()));
 
         _farm.Logic.TryCancelWork();
-        Assert.Equal((true, false), (sign.Active, idleBar.Active));
+        Assert.Equal((true, false, effects), (sign.Active, idleBar.Active, CountEffects()));
+
+        int CountEffects() => _farm.Stage.View.Object.GetAllInChildren<FeedbackPlayer>()
+            .Count(static effect => effect.Object.GetAllInChildren<StageRenderer>().Exists(static part => part.IsRunning));
     }
 
     [Theory]

@@ -101,8 +101,7 @@ public sealed partial class GameStagePresenter : Component
     /// <summary>Clears the view for whoever arranges decorations; fences stay.</summary>
     public void ShowAllPropsForDecoMode(bool show)
     {
-        if (!show)
-            Effect.RemoveWords();
+        Effect.ShowAll(show);
         foreach (var prop in Data.Props.GetAll())
         {
             if (prop is not (StagePropBuilding { BuildingType: not EBuildingType.Fence } or StagePropFood or StagePropETC))

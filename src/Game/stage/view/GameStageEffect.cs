@@ -11,6 +11,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     /// <summary>How far below the foot of the farm house its words stand, in a plain view.</summary>
     const float BeforeHouse = 0.75f;
 
+    readonly List<Component> _hidden = [];
     (FeedbackPlayer? Text, Vector2 Place, int Gems) _lastGain;
 
     public void ShowSlimeMergeCompleteEffect(StageActor_Slime mergedSlime) => ShowAt(EEffects.SlimeMergeComplete, mergedSlime);
@@ -81,11 +82,19 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         Say(EEffects.NotiText, text, textColor, effect =>
             effect.Object.Add(new WorldUIFollower2D(stageObj.Object, new Vector2(0, GetHeadroom(stageObj)))));
 
-    /// <summary>Words and numbers that are rising: they would stay in the air while the farm's time stands still.</summary>
-    public void RemoveWords()
+    /// <summary>
+    /// Hides all that rises, bursts or glows, or shows it again: while the farm's time stands still, it would stay in the air.
+    /// </summary>
+    public void ShowAll(bool show)
     {
-        foreach (var effect in View.Object.GetAllInChildren<FeedbackPlayer>().Where(static effect => effect.First<TextFeedback>() != null))
-            effect.Object.Destroy();
+        if (!show)
+            _hidden.AddRange(View.Object.GetAllInChildren<FeedbackPlayer>()
+                .SelectMany(static effect => effect.Object.GetAllInChildren<Component>())
+                .Where(static part => part is StageRenderer or Lamp && part.Enabled));
+        foreach (var part in _hidden)
+            part.Enabled = show;
+        if (show)
+            _hidden.Clear();
     }
 
     /// <summary>Whoever gives a buff and whoever gets it show that.</summary>
