@@ -18,6 +18,7 @@ public static class StageHits
             if (count < Math.Min(Most, hits.Length) && collider.Contains(world))
                 Insert(new Hit(collider, collider.Object.GetInParent<Sorted>(), collider.IsBeside(world)), count++);
         }
+        LookPastDomes(count);
         for (var i = 0; i < count; i++)
             hits[i] = Found[i].Collider.Whole ?? Found[i].Collider;
         Array.Clear(Found); // a farm that has been left would live on in it
@@ -38,14 +39,22 @@ public static class StageHits
         Found[at] = hit;
     }
 
+    /// <summary>Beside a dome the next one behind it is seen, unless something else lies between them.</summary>
+    static void LookPastDomes(int count)
+    {
+        for (var i = 1; i < count; i++)
+        {
+            if (Found[i].IsBeside && Found[i - 1] is { Collider.IsDome: true, IsBeside: false })
+                (Found[i - 1], Found[i]) = (Found[i], Found[i - 1]);
+        }
+    }
+
     readonly record struct Hit(BoxCollider Collider, Sorted? Place, bool IsBeside)
     {
         public bool IsBehind(in Hit other)
         {
             if (Collider.Priority != other.Collider.Priority)
                 return Collider.Priority < other.Collider.Priority;
-            if (IsBeside != other.IsBeside && Collider.IsDome && other.Collider.IsDome)
-                return IsBeside;
             if (Place == null || other.Place == null)
                 return Place == null && other.Place != null;
             return Sorted.Compare(Place, other.Place) < 0;

@@ -58,8 +58,9 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void WhoIsSeenBesideADomeIsTouched()
     {
+        var wall = Thing("BlueAndWhite", "Back", 0);
+        var before = Thing("Green", "Default", 2).Get<BoxCollider>()!;
         var behind = Thing("Red", "Default", 0).Get<BoxCollider>()!;
-        var before = Thing("Green", "Default", 0).Get<BoxCollider>()!;
         var corner = before.Bounds.Max - new Vector2(0.01f);
         behind.Transform.LocalPosition = new Vector2(0.1f, 0.1f);
         Assert.Same(before, TopAt(corner));
@@ -67,6 +68,10 @@ public sealed class StageTests : IDisposable
         before.IsDome = behind.IsDome = true;
         Assert.Same(behind, TopAt(corner));
         Assert.Same(before, TopAt(before.Bounds.Center));
+
+        var picture = wall.Get<SpriteRenderer>()!;
+        (picture.SortingLayer, picture.SortingOrder) = ("Default", 1); // between the two
+        Assert.Same(before, TopAt(corner));
 
         static BoxCollider TopAt(Vector2 place)
         {
