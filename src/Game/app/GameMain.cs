@@ -98,7 +98,11 @@ public sealed class GameMain : IApplication, IDisposable
     /// <summary>The player wants to leave: a running farm is saved first, and he is asked when that fails.</summary>
     public void RequestQuit() => QuitAsync().Forget("Quitting the game");
 
-    public void Quit() => HasEnded = true;
+    public void Quit()
+    {
+        HasEnded = true;
+        SavePreferences(); // who leaves the game to log out may have no screen any more when the window closes
+    }
 
     /// <summary>The system ends the program, or it has failed: everything is saved now, and nobody is asked. Never throws.</summary>
     public void SaveAndEnd()
@@ -114,9 +118,7 @@ public sealed class GameMain : IApplication, IDisposable
         {
             if (Services.TryGet<ManagerStage>(out var stage))
                 stage.StoreCurrentAtOnce();
-            KeepWindowPlace();
-            if (Services.TryGet<Preferences>(out var preferences))
-                preferences.Save();
+            SavePreferences();
         }
         catch (Exception e)
         {
@@ -127,16 +129,17 @@ public sealed class GameMain : IApplication, IDisposable
     public void Dispose()
     {
         _windowAlpha.Dispose();
-        KeepWindowPlace();
         Services.Clear();
     }
 
     static Preferences ReadPreferences() => new(new DiskFiles(), DataFolder.Preferences);
 
-    void KeepWindowPlace()
+    void SavePreferences()
     {
-        if (Services.TryGet<Preferences>(out var preferences))
-            preferences.Set(WindowPlaceKey, _window.Place.ToString());
+        if (!Services.TryGet<Preferences>(out var preferences))
+            return;
+        preferences.Set(WindowPlaceKey, _window.Place.ToString());
+        preferences.Save();
     }
 
     /// <summary>Nobody looks any more, and the system may end the game without asking.</summary>

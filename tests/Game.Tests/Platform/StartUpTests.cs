@@ -57,13 +57,17 @@ public sealed class StartUpTests : IDisposable
         Assert.Empty(game.Player.Errors);
     }
 
-    [Fact]
-    public void TheWindowsPlaceIsKeptForTheNextStart()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void TheWindowsPlaceIsKeptForTheNextStart(bool isLeft)
     {
         using var game = new WholeGame();
         Assert.Null(GameMain.FindWindowPlace());
         game.Player.Window.Place = new WindowPlace(new SKRectI(10, 20, 810, 620), IsMaximized: true);
-        game.Player.Game.SaveNow();
+        if (isLeft)
+            game.Player.Game.Quit();
+        else
+            game.Player.Game.SaveNow();
         Assert.Equal(game.Player.Window.Place, GameMain.FindWindowPlace());
     }
 
