@@ -42,7 +42,8 @@ public sealed class LogFile : IDisposable
     /// <summary>Trouble may come again in every frame: it is told once, then only counted, and each doubling gets a line.</summary>
     void Write(LogLevel level, string message)
     {
-        var trouble = message[(message.IndexOf('\n') + 1)..]; // of an exception its place: the text may hold numbers
+        var place = Math.Max(0, message.IndexOf("\n   at ", StringComparison.Ordinal));
+        var trouble = message[place..]; // the text of an exception may hold numbers
         var times = level == LogLevel.Info ? 1 : _times[trouble] = _times.GetValueOrDefault(trouble) + 1;
         if (int.IsPow2(times))
             WriteLine(level, times == 1 ? message : $"{times} times: {message.Split(Environment.NewLine)[0]}");
