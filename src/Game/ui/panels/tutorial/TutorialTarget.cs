@@ -21,20 +21,24 @@ public readonly record struct TutorialTarget(Control? Control, StageObjectBase? 
     /// <summary>Where the finger touches it, in pixels of the window.</summary>
     public Vector2 Touch => new Vector2(Box.Left, Box.Top) + Spot * new Vector2(Box.Width, Box.Height);
 
+    /// <summary>A frame around it would lie on a sheet that is open beside the farm.</summary>
+    public bool ReachesUnderSheet => Thing != null
+        && (SidePanel.FindAt(new Vector2(Box.Left, Box.MidY)) ?? SidePanel.FindAt(new Vector2(Box.Right, Box.MidY))) != null;
+
     /// <summary>Off its middle, so that its name can be read.</summary>
     public static TutorialTarget At(Control control) => new(control, null, new Vector2(0.8f, 0.78f));
 
     /// <summary>For a place that only has to be found. It is the middle: whoever stands at the fence reaches beyond it.</summary>
     public static TutorialTarget At(StageObjectBase thing) => new(null, thing, new Vector2(0.5f, 0.72f));
 
-    /// <summary>None when other things cover it.</summary>
+    /// <summary>None when something else covers it.</summary>
     public static TutorialTarget? AtFreeSpotOf(StageObjectBase thing)
     {
         foreach (var spot in Spots)
         {
             var target = new TutorialTarget(null, thing, spot);
             var count = StageHits.At(thing.MainCamera.ScreenToWorld(target.Touch), Hits);
-            if (count > 0 && Hits[count - 1] == thing.Viewer.Collider)
+            if (count > 0 && Hits[count - 1] == thing.Viewer.Collider && Ui.Hit(target.Touch) == null)
                 return target;
         }
         return null;

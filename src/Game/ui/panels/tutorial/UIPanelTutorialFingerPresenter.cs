@@ -68,8 +68,9 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     void Look()
     {
         var found = Find(_targetId);
-        if (_highlightId != null && (_highlightId == _targetId ? found : Find(_highlightId)) is { } framed)
-            View.ShowHighlight(framed.Target);
+        if (_highlightId != null
+            && (_highlightId == _targetId ? found : Find(_highlightId)) is { Target: { ReachesUnderSheet: false } framed })
+            View.ShowHighlight(framed);
         else
             View.HideHighlight();
         if (found is var (point, target))
@@ -128,7 +129,7 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     }
 
     /// <summary>Only what could be clicked right now.</summary>
-    static TutorialTarget? FindTarget(TutorialWaypoint point, bool mayBeCovered)
+    TutorialTarget? FindTarget(TutorialWaypoint point, bool mayBeCovered)
     {
         if (point.IsForPlacing != Managers.Cursor.IsWorking || TutorialTargetRegistry.GetTargetGameObject(point.TargetId) is not { } found)
             return null;
@@ -139,8 +140,18 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
         if (point.IsForWatching)
             return FindMeal(found.OfType<StagePropFood>()) is { } meal ? TutorialTarget.At(meal) : null;
         return found.Cast<StageObjectBase>()
-            .Select(thing => mayBeCovered || point.IsForPlacing ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing))
-            .FirstOrDefault(static target => target != null);
+            .Select(thing => point.IsForPlacing ? TutorialTarget.At(thing) : FindOnFarm(thing, mayBeCovered))
+            .Where(static target => target != null)
+            .MinBy(static target => target?.Control != null); // rather a thing that can be seen than what leads to another
+    }
+
+    /// <summary>What a sheet covers is reached by closing that.</summary>
+    TutorialTarget? FindOnFarm(StageObjectBase thing, bool mayBeCovered)
+    {
+        if (SidePanel.FindAt(TutorialTarget.At(thing).Touch) is not { } sheet)
+            return mayBeCovered ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing);
+        var close = sheet.EnumerateAll().OfType<CloseButton>().First();
+        return _hint!.ShowFinger && close.IsTouchable ? TutorialTarget.At(close) : null;
     }
 
     /// <summary>What nobody wants for so long lies in a bad place: the player may try another one.</summary>
