@@ -69,18 +69,38 @@ public sealed class FirstLessonTests
     public void TheGuestLeavesTheCropsAloneThatThePlayerIsAskedToGather()
     {
         using var game = new WholeGame();
-        Farms.BeginStory(game.Player);
-        var pupil = new Pupil(game.Player, float.PositiveInfinity, "");
-        for (var patience = 200; patience > 0 && Pupil.Target?.Thing is not StagePropFood; patience--)
-            pupil.Act();
-        game.Player.Wait(1); // the last one falls
+        LearnToHarvest(game.Player);
         var crops = Farms.Current.Data.Props.GetPropsOfType<StagePropFood>().ToArray();
-        Assert.NotEmpty(crops);
 
         for (var seconds = 0; seconds < 90; seconds++)
         {
             game.Player.Wait(1);
             Assert.DoesNotContain(crops, static crop => crop.IsReserved || !crop.IsValid);
         }
+    }
+    [Fact]
+    public void WhoOpensTheFoodBowlTooEarlyIsNotSentToBuyWhatLiesOnTheFarm()
+    {
+        using var game = new WholeGame();
+        LearnToHarvest(game.Player);
+
+        game.Player.Click(Places.Find("Hud.Feed"));
+        game.Player.Wait(1);
+        Assert.Equal("Close", Pupil.Target?.Control?.Name);
+
+        game.Player.Press(Key.Return);
+        game.Player.Wait(1);
+        Assert.IsType<StagePropFood>(Pupil.Target?.Thing);
+    }
+
+    /// <summary>Until the carrots lie there.</summary>
+    static void LearnToHarvest(Player player)
+    {
+        Farms.BeginStory(player);
+        var pupil = new Pupil(player, float.PositiveInfinity, "");
+        for (var patience = 200; patience > 0 && Pupil.Target?.Thing is not StagePropFood; patience--)
+            pupil.Act();
+        player.Wait(1); // the last one falls
+        Assert.IsType<StagePropFood>(Pupil.Target?.Thing);
     }
 }
