@@ -1,8 +1,9 @@
+using SkiaSharp;
 using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.Tutorial;
 
-/// <summary>What the guide points to on the farm can be seen.</summary>
+/// <summary>What the guide points to on the farm can be seen, and so can the slimes beside her words.</summary>
 [Collection("Loop")]
 public sealed class LessonHintPlaceTests : IDisposable
 {
@@ -13,6 +14,8 @@ public sealed class LessonHintPlaceTests : IDisposable
 
     static UIPanelTutorialFingerView View =>
         Services.Get<ManagerUI>().TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var view) ? view : null!;
+
+    static SKRect Words => Assert.Single(View.EnumerateAll().OfType<NoticeStrip>()).ScreenBounds;
 
     public void Dispose() => _game.Dispose();
 
@@ -46,6 +49,21 @@ public sealed class LessonHintPlaceTests : IDisposable
         _farm.UI.Show(EUIPanel.MobileMainSlimeFeed);
         _game.Player.Wait(1);
         Assert.Equal((true, null), (View.Target?.Thing is StagePropFood, View.Framed));
+    }
+
+    [Theory]
+    [InlineData(-1.6f, 100)]
+    [InlineData(-0.4f, 100)]
+    [InlineData(1, 100)]
+    [InlineData(0, 160)] // too large for either side
+    public void WordsStandBesideTheSlimes(float x, int interfaceSize)
+    {
+        _farm.Logic.OnUISizeChanged((interfaceSize - 40) / 20);
+        var slime = PutSlime(new Vector2(x, -0.6f));
+
+        PointTo("FarmHouse");
+        Assert.False(Words.IntersectsWith(TutorialTarget.At(slime).Box));
+        Assert.InRange(Words.Left, 0, Screen.Size.X - Words.Width);
     }
 
     /// <summary>The only one; it stays there.</summary>

@@ -13,6 +13,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>Room for what things on the farm say themselves.</summary>
     const float GapAboveThings = 140;
 
+    /// <summary>Slimes walk on while the player reads.</summary>
+    const float RoomForSlimes = 100;
+
     /// <summary>Words below this part of the screen hide nobody who stands on the lane.</summary>
     const float BelowLane = 0.77f;
 
@@ -119,11 +122,13 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     {
         if (!_framed.IsThere)
             return;
-        var box = _framed.Box;
-        var (start, end) = (Body.FromScreen(new Vector2(box.Left, box.Top)), Body.FromScreen(new Vector2(box.Right, box.Bottom)));
-        _imageHighlight.Position = start - new Vector2(FrameRoom);
-        _imageHighlight.Size = end - start + new Vector2(2 * FrameRoom);
+        var area = AreaOf(_framed.Box);
+        _imageHighlight.Position = area.Min - new Vector2(FrameRoom);
+        _imageHighlight.Size = area.Size + new Vector2(2 * FrameRoom);
     }
+
+    /// <summary>What is seen in a box of the window, in units of the interface, y down.</summary>
+    Bounds AreaOf(SKRect box) => new(Body.FromScreen(new Vector2(box.Left, box.Top)), Body.FromScreen(new Vector2(box.Right, box.Bottom)));
 
     void ShowFinger()
     {
@@ -186,22 +191,45 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// </summary>
     void UpdateTextWrapperPosition()
     {
-        var top = Body.FromScreen(new Vector2(_target.Box.MidX, _target.Box.Top));
-        var belowHand = top with { Y = _imageFinger.Position.Y + FingerSize };
-        var fitsBelow = belowHand.Y + _textWrapper.Measure().Y + Theme.ScreenMargin <= Body.Size.Y;
+        var belowHand = new Vector2(Body.FromScreen(new Vector2(_target.Box.MidX, 0)).X, _imageFinger.Position.Y + FingerSize);
         (_textWrapper.Pivot, _textWrapper.Position) = _target.Control switch
         {
             null when FindOpenPanel() is { } panel => FindPlaceBeside(panel),
-            null when !fitsBelow => (new Vector2(0.5f, 1), top with { Y = top.Y - GapAboveThings }),
-            null => (new Vector2(0.5f, 0), top with { Y = Math.Max(belowHand.Y, BelowLane * Body.Size.Y) }),
+            null => (new Vector2(0.5f, 0), belowHand with { Y = Math.Max(belowHand.Y, BelowLane * Body.Size.Y) }),
             var control when control.FindParent<SidePanel>() is { } panel => FindPlaceBeside(panel),
             _ => (new Vector2(0.5f, 0), belowHand),
         };
         _textWrapper.KeepInside(Theme.ScreenMargin);
+        if (_target.Thing is { } thing)
+            StepAsideFor([thing, .. thing.Actors.Slimes]);
     }
 
-    /// <summary>While something is placed, panels can't be seen.</summary>
-    SidePanel? FindOpenPanel() => _hint!.IsForPlacing ? null : Ui.Find<SidePanel>();
+    /// <summary>
+    /// Whoever is to be patted wants to be seen: the words go just past him, beside a panel only away from it. Large ones that fit on
+    /// neither side go above him.
+    /// </summary>
+    void StepAsideFor(StageObjectBase[] things)
+    {
+        var size = _textWrapper.Measure();
+        var start = _textWrapper.Position - _textWrapper.Pivot * size;
+        var last = FindOpenPanel() == null ? Body.Size.X - Theme.ScreenMargin - size.X : start.X;
+        var taken = things.Select(static thing => TutorialTarget.At(thing).Box).Select(AreaOf)
+            .Where(area => area.Max.Y > start.Y && area.Min.Y < start.Y + size.Y).ToArray();
+        if (IsFree(start.X))
+            return;
+        var beside = taken.SelectMany(area => new[] { area.Min.X - RoomForSlimes - size.X, area.Max.X + RoomForSlimes })
+            .Where(x => x >= Theme.ScreenMargin && x <= last && IsFree(x)).OrderBy(x => Math.Abs(x - start.X)).ToArray();
+        _textWrapper.Position += beside.Length > 0
+            ? new Vector2(beside[0] - start.X, 0)
+            : new Vector2(0, taken.Min(static area => area.Min.Y) - GapAboveThings - size.Y - start.Y);
+
+        bool IsFree(float x) => !taken.Any(area => x > area.Min.X - RoomForSlimes - size.X && x < area.Max.X + RoomForSlimes);
+    }
+
+    /// <summary>While something is placed, panels can't be seen. One that is closing is in nobody's way any more.</summary>
+    SidePanel? FindOpenPanel() => _hint!.IsForPlacing
+        ? null
+        : Ui.EnumerateVisible().OfType<SidePanel>().FirstOrDefault(static panel => panel.FindParent<UIViewBase>() is { IsShow: true });
 
     /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
     (Vector2 Pivot, Vector2 Position) FindPlaceBeside(SidePanel panel)
