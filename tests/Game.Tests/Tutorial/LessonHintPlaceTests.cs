@@ -64,6 +64,10 @@ public sealed class LessonHintPlaceTests : IDisposable
         PointTo("FarmHouse");
         Assert.False(Words.IntersectsWith(TutorialTarget.At(slime).Box));
         Assert.InRange(Words.Left, 0, Screen.Size.X - Words.Width);
+
+        slime.SetWorldPosition(slime.MainCamera.ScreenToWorld(new Vector2(Words.MidX, Words.Bottom)));
+        _game.Player.Wait(1);
+        Assert.False(Words.IntersectsWith(TutorialTarget.At(slime).Box));
     }
 
     /// <summary>The only one; it stays there.</summary>

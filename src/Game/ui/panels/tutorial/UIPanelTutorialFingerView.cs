@@ -104,6 +104,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             return;
         FollowTarget();
         ShowHowToTouch(_hint);
+        MakeWayForSlimes();
         if (Input.WentDown(PointerButton.Left) && !_target.Box.Contains(Input.Pointer.X, Input.Pointer.Y))
             Nod();
     }
@@ -202,6 +203,18 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         _textWrapper.KeepInside(Theme.ScreenMargin);
         if (_target.Thing is { } thing)
             StepAsideFor([thing, .. thing.Actors.Slimes]);
+    }
+
+    /// <summary>A slime that has walked behind the words would stay hidden as long as they stand there.</summary>
+    void MakeWayForSlimes()
+    {
+        if (_textWrapper is not { Visible: true, Alpha: 1 } || _target.Thing is not { } thing
+            || !thing.Actors.Slimes.Any(slime => TutorialTarget.At(slime).Box.IntersectsWith(_textWrapper.ScreenBounds)))
+            return;
+        var place = _textWrapper.Position;
+        UpdateTextWrapperPosition();
+        if (_textWrapper.Position != place)
+            AnimateTextWrapper();
     }
 
     /// <summary>
