@@ -42,6 +42,8 @@ public sealed class Pupil(Player player, float readingSpeed, string pictures, bo
             Follow(words, target);
         else if (Answers.Select(Ui.Find).FirstOrDefault(static button => button is { IsTouchable: true }) is { } button)
             Answer(button);
+        else if (Services.Get<ManagerCursor>().CursorInteraction.Target is StageActor_Slime)
+            player.Press(Key.Escape); // the strip says so to whoever has lifted the guest
         else
             player.Wait(0.2f);
     }
