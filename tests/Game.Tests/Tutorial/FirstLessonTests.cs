@@ -99,7 +99,10 @@ public sealed class FirstLessonTests
         Farms.BeginStory(player);
         var pupil = new Pupil(player, float.PositiveInfinity, "");
         for (var patience = 200; patience > 0 && Pupil.Target?.Thing is not StagePropFood; patience--)
+        {
             pupil.Act();
+            Assert.NotEqual("Hud.Feed", Pupil.Target?.Control?.Name); // she speaks of the meal when there is something to eat
+        }
         player.Wait(1); // the last one falls
         Assert.IsType<StagePropFood>(Pupil.Target?.Thing);
     }
