@@ -70,6 +70,17 @@ public sealed class LessonHintPlaceTests : IDisposable
         Assert.False(Words.IntersectsWith(TutorialTarget.At(slime).Box));
     }
 
+    [Fact]
+    public void WordsStayInTheWindowWhenItChanges()
+    {
+        Screen.Size = new Vector2(500, 800);
+        PointTo("FarmHouse");
+
+        Screen.Size = new Vector2(1800, 500);
+        _game.Player.Wait(1);
+        Assert.InRange(Words.Bottom, Words.Height, Screen.Size.Y);
+    }
+
     /// <summary>The only one; it stays there.</summary>
     StageActor_Slime PutSlime(Vector2 place)
     {

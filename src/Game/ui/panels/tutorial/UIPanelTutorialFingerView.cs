@@ -40,6 +40,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     TutorialHint? _hint;
     TutorialTarget _target, _framed;
 
+    /// <summary>The window's size for which the words have found their place.</summary>
+    Vector2 _room;
+
     public UIPanelTutorialFingerView()
     {
         Body.Touchable = false;
@@ -104,6 +107,8 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             return;
         FollowTarget();
         ShowHowToTouch(_hint);
+        if (_room != Body.Size)
+            UpdateTextWrapperPosition();
         MakeWayForSlimes();
         if (Input.WentDown(PointerButton.Left) && !_target.Box.Contains(Input.Pointer.X, Input.Pointer.Y))
             Nod();
@@ -192,6 +197,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// </summary>
     void UpdateTextWrapperPosition()
     {
+        _room = Body.Size;
         var belowHand = new Vector2(Body.FromScreen(new Vector2(_target.Box.MidX, 0)).X, _imageFinger.Position.Y + FingerSize);
         (_textWrapper.Pivot, _textWrapper.Position) = _target.Control switch
         {
