@@ -29,7 +29,8 @@ public sealed class UICommonSettingContainer : UIComponentBase
             {
                 Group(
                     Heading("Options.Game"), Line("Options.Language", new LanguageTabs(ChangeLanguage)),
-                    Line("Options.InterfaceSize", _uiSize), HideSwitch.ForDust(), Dormant(Group(HideSwitch.ForAllButDust())),
+                    HideSwitch.ForDust(), // between the two: the page grows with the interface, and a second click may hit the line above
+                    Line("Options.InterfaceSize", _uiSize), Dormant(Group(HideSwitch.ForAllButDust())),
                     Line(_buttonHelp, _buttonStatistics, _buttonMusic).With(static line => line.Spacing = 12),
                     Gap(), Heading("Options.Sound"), Line("Options.Everything", _sliderSoundAll),
                     Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
