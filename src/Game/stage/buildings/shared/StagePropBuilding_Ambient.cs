@@ -5,9 +5,6 @@ public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> w
 {
     const float LivelySeconds = 1;
 
-    /// <summary>Until it does good again; none in the moment after.</summary>
-    float? _secondsLeft;
-
     public required UIWorldNote Text_NextBuffDesc { get; init; }
 
     /// <summary>Begins a lively moment, or ends it.</summary>
@@ -15,28 +12,23 @@ public abstract class StagePropBuilding_Ambient<T> : StagePropBuilding_Buff<T> w
 
     protected override void Hover(bool isHovered)
     {
+        Text_NextBuffDesc.Text = GetCountdown();
         Text_NextBuffDesc.Show(isHovered);
-        CountDown();
     }
 
     protected override void OnBuffUpdated(T data)
     {
-        _secondsLeft = (data.CachedBuffData?.ApplyInterval ?? 0) - data.ElapsedTime;
-        CountDown();
+        if (Text_NextBuffDesc.IsShown)
+            Text_NextBuffDesc.Text = GetCountdown();
     }
 
     protected override void OnBuffed(T data)
     {
-        _secondsLeft = null;
-        CountDown();
+        Text_NextBuffDesc.Text = "";
         SetLively(true);
         Tween.Delay(this, LivelySeconds, () => SetLively(false)).Real();
     }
 
-    void CountDown()
-    {
-        if (Text_NextBuffDesc.IsShown)
-            Text_NextBuffDesc.Text = _secondsLeft is not { } left ? "" : GameLocalization.GetProp_Building(
-                "NextBuff", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(left)) });
-    }
+    string GetCountdown() => InstanceData is not { CachedBuffData: { } buff } data ? "" : GameLocalization.GetProp_Building(
+        "NextBuff", new TextArgs { ["time"] = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(buff.ApplyInterval - data.ElapsedTime)) });
 }
