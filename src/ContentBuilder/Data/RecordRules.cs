@@ -18,6 +18,7 @@ static class RecordRules
         CropData crop => Crop(crop),
         FoodData food => Food(food),
         DecorationData { ShouldPersist: true } decoration => [
+            (decoration.IsPurchaseable, "without PricePurchase no shop sells it"),
             (decoration.Depth != 0 || decoration.LawnShare != 0, "without Depth or LawnShare it stands on the lane, in everybody's way")],
         AIPlan plan => [
             (BehaviorKinds.CanOrder(plan.targetEBehavior), $"no line of {nameof(BehaviorKinds)} says how {plan.targetEBehavior} is done"),
