@@ -71,7 +71,7 @@ public sealed partial class GameStageLogic
     /// <summary>Asks the first building of a kind; without one nothing speaks against it.</summary>
     public bool IsAbleToMove(EBuildingType type) => !Data.Props.TryGetFirst(type, out var building) || IsAbleToMove(building);
 
-    /// <summary>Nobody may be disturbed who uses it.</summary>
+    /// <summary>Not while somebody uses it who cannot just get out.</summary>
     public static bool IsAbleToMove(StagePropBuilding building) =>
         building.Object.GetAllInChildren<IStorageValidatable>(includeInactive: true).TrueForAll(static part => part.CanBeMoved);
 
