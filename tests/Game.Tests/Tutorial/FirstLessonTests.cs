@@ -78,6 +78,7 @@ public sealed class FirstLessonTests
             Assert.DoesNotContain(crops, static crop => crop.IsReserved || !crop.IsValid);
         }
     }
+
     [Fact]
     public void WhoOpensTheFoodBowlTooEarlyIsNotSentToBuyWhatLiesOnTheFarm()
     {
