@@ -255,6 +255,16 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void ASunThatIsStillUpAtNightfallDoesNotShineLikeTheMoon()
+    {
+        Screen.Size = new Vector2(700, 1000);
+        _farm.Data.Player.Context.InGameTime.DayProgress01 = 0.73f;
+        Player.Wait(0.2f);
+
+        Assert.All(_farm.View.StageBackground.Disc.Object.GetAllInChildren<Lamp>(), static lamp => Assert.Equal(0, lamp.Intensity));
+    }
+
+    [Fact]
     public void ASlimeSleepsBeforeTheFireAndNotInIt()
     {
         using var loop = FrameLoop.Enter();

@@ -72,7 +72,7 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         }
     }
 
-    /// <summary>Its light comes when it stands clear of the hills.</summary>
+    /// <summary>Its light comes when it stands clear of the hills, and not while a high window still shows the sun.</summary>
     void ShowMoon()
     {
         if (background.Main.Sprite is not { } sky)
@@ -81,7 +81,7 @@ public sealed class NightSky(GameStageBackground background, DayNightController 
         _halo.Reach = place.Radius / sky.PixelsPerUnit * background.Main.Transform.LocalScale.X;
         _moon.Reach = Disc * _halo.Reach;
         var height = (_moon.Transform.Position.Y - Transform.ToWorld(background.Area.Min).Y) / Services.Get<ManagerCamera>().Yard.Height;
-        _moon.Intensity = _night * Math.Clamp((height - Clear) / (Risen - Clear), 0, 1);
+        _moon.Intensity = _night * day.Moon * Math.Clamp((height - Clear) / (Risen - Clear), 0, 1);
         _halo.Intensity = 0.4f * _moon.Intensity;
     }
 }
