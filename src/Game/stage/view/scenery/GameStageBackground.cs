@@ -151,8 +151,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
         Camera.Position = new Vector2(0, bottom + size.Y / 2);
         UpdateColliderSize();
         var scale = (bottom + yard.Height - fence) / LayerHeight;
-        var glow = fence + GlowFoot * scale;
-        Spread(_glow, glow, scale, height: Area.Max.Y - glow);
+        Spread(_glow, fence + GlowFoot * scale, scale);
         CoverWithSky(size); // which knows whether it glows
         for (var layer = 0; layer <= LastLayer; layer++)
         {
@@ -258,10 +257,10 @@ public sealed partial class GameStageBackground : Component, IUpdate
     }
 
     /// <summary>
-    /// Repeats a picture across the view, and stretches what must be higher. An odd number of tiles keeps the middle one in the middle; a
-    /// tile of whole pixels leaves no seams and is drawn many times faster.
+    /// Repeats a picture across the view. An odd number of tiles keeps the middle one in the middle; a tile of whole pixels leaves no
+    /// seams and is drawn many times faster.
     /// </summary>
-    static void Spread(SpriteRenderer picture, float y, float scale, float height = 0)
+    static void Spread(SpriteRenderer picture, float y, float scale)
     {
         if (picture.Sprite is not { } sprite)
             return;
@@ -271,7 +270,7 @@ public sealed partial class GameStageBackground : Component, IUpdate
         const float tolerance = 0.001f;
         var beside = MathF.Ceiling((Camera.Size.X / (sprite.WorldSize.X * scale) - 1) / 2 - tolerance);
         picture.Size = sprite.WorldSize * new Vector2(1 + 2 * beside, 1);
-        picture.Transform.LocalScale = new Vector2(scale, Math.Max(scale, height / sprite.WorldSize.Y));
+        picture.Transform.LocalScale = new Vector2(scale);
         picture.Transform.LocalPosition = new Vector2(0, y);
     }
 }
