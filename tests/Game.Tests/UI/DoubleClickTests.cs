@@ -137,6 +137,19 @@ public sealed class DoubleClickTests : IDisposable
         void Show() => Farm.UI.Show(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
     }
 
+    [Fact]
+    public void WhoGoesOnPattingByKeysGivesNoGiftUpUnseen()
+    {
+        _game.BeginFarm();
+        var gift = Farm.Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(3)!;
+        Hand.Press(Key.RightArrow);
+        Farm.UI.Show(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
+        Hand.Wait(0.5f);
+        Hand.Press(Key.Return);
+        Hand.Wait(2);
+        Assert.Equal("Gift0", Ui.Focused?.Name);
+    }
+
     void ClickTwice(Vector2 point)
     {
         Hand.Click(point);

@@ -6,6 +6,8 @@ public sealed class UICommonDailyGiftSelector : UIComponentBase
     const int Cards = 3;
     const float NextCard = 0.2f, CardSeconds = 0.5f;
 
+    public const float DealSeconds = (Cards - 1) * NextCard + CardSeconds;
+
     public UICommonDailyGiftSelector()
     {
         var cards = Add(new Row { Spacing = 24, Align = Align.Stretch });
@@ -28,6 +30,5 @@ public sealed class UICommonDailyGiftSelector : UIComponentBase
             card.ScaleTo(Vector2.One, CardSeconds).Ease(Ease.OutBack).After(i * NextCard);
             Tween.Delay(card, i * NextCard, static () => Services.Get<ManagerSound>().PlayUI("DailyGiftCardShow")).Real();
         }
-        this.RestUntilSeen((Cards - 1) * NextCard + CardSeconds, Items[0].Button_Select);
     }
 }

@@ -6,6 +6,8 @@ public sealed record UIPanelMobileDailyGiftParams(Data_DailyGift TodayGift);
 /// <summary>The choice between the gifts of the day.</summary>
 public sealed class UIPanelMobileDailyGiftView : UIViewBase
 {
+    readonly Control _choice = new() { Anchors = Anchors.Fill };
+
     public UIPanelMobileDailyGiftView()
     {
         AddDim(closes: false);
@@ -19,12 +21,13 @@ public sealed class UIPanelMobileDailyGiftView : UIViewBase
                 new PanelText("Gift.ChooseOne", Theme.Notice, Theme.InkGlassText),
             },
         };
-        Body.Add(new Column
+        Body.Add(_choice);
+        _choice.Add(new Column
         {
             Anchors = Anchors.Center, Spacing = 28, Align = Align.Center,
             Children = { new InkGlass { Padding = new Edges(44, 14), Children = { heading } }, UICommonDailyGiftSelector },
         });
-        Body.Add(Button_Close);
+        _choice.Add(Button_Close);
     }
 
     public UICommonDailyGiftSelector UICommonDailyGiftSelector { get; } = new();
@@ -34,6 +37,13 @@ public sealed class UIPanelMobileDailyGiftView : UIViewBase
     {
         Name = "NoGift", Height = 64, FocusRank = -1, Anchors = Anchors.BottomRight, Position = new Vector2(-Theme.ScreenMargin),
     };
+
+    /// <summary>Until the cards lie there no key or click takes one, nor gives them all up: it was meant for the farm.</summary>
+    public void Deal(Data_DailyGift gift)
+    {
+        UICommonDailyGiftSelector.Setup(gift);
+        _choice.RestUntilSeen(UICommonDailyGiftSelector.DealSeconds, UICommonDailyGiftSelector.Items[0].Button_Select);
+    }
 
     protected override void OnRefresh() => Button_Close.Label = GameLocalization.Get("Panel", "Gift.GiveUp");
 }
@@ -48,7 +58,7 @@ public sealed class UIPanelMobileDailyGiftPresenter : UIPresenterBase<UIPanelMob
     protected override void OnShow()
     {
         if (GetParams() is { } today)
-            View.UICommonDailyGiftSelector.Setup(today.TodayGift);
+            View.Deal(today.TodayGift);
         Ctx?.Presenter.StopTimer();
     }
 
