@@ -46,6 +46,16 @@ public sealed class EmojiControllerTests
         Assert.Equal("", Shown);
     }
 
+    [Fact]
+    public void WordsNeedNotLeaveRoomForABubbleThatCloses()
+    {
+        Assert.Equal(0, _bubble.Height);
+        _bubble.ShowCustomIcon(null);
+        Assert.Equal(1, _bubble.Height);
+        _bubble.Close();
+        Assert.Equal(("Empty", 0), (Shown, _bubble.Height));
+    }
+
     string Shown => _bubble.Object.Active ? _bubble.Get<SpriteRenderer>()!.Sprite!.Key["Emote/".Length..] : "";
 
     static void Run(float seconds)

@@ -24,6 +24,9 @@ public sealed class EmojiController : Component
     /// <summary>A behaviour's emoji or a talking face is up, not a mere icon.</summary>
     public bool EmojiRendererEnabled { get; private set; }
 
+    /// <summary>The room that a bubble takes over the head, in units; none as soon as it closes.</summary>
+    public float Height => EmojiRendererEnabled || _isShowingIcon ? _bubble.Sprite?.BodySize.Y ?? 0 : 0;
+
     /// <summary>Hangs a hidden bubble over the head of an actor's template.</summary>
     public static EmojiController Build(StageObjectSpriteViewer viewer)
     {

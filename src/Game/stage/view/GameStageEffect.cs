@@ -215,8 +215,11 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
         return Math.Max(0, 0.35f + 0.6f * Services.Get<ManagerCamera>().Yard.Zoom - lid);
     }
 
-    /// <summary>Over a field, the plants need room to hop out, and its sign stands over them.</summary>
-    static float GetHeadroom(StageObjectBase obj) => obj.Viewer.BodyHeight * obj.Viewer.Stand.LocalScale.Y
+    /// <summary>
+    /// Over a field, the plants need room to hop out, and its sign stands over them; over an actor's head, the bubble that is up.
+    /// </summary>
+    static float GetHeadroom(StageObjectBase obj) =>
+        (obj.Viewer.BodyHeight + (obj.Object.GetInChildren<EmojiController>()?.Height ?? 0)) * obj.Viewer.Stand.LocalScale.Y
         + (obj is StagePropBuilding { BuildingType: EBuildingType.FarmField } ? 0.52f : 0.1f);
 
     /// <summary>What the objects stand in. Their own roots go with them.</summary>
