@@ -45,6 +45,20 @@ public sealed class DecorationTests
     }
 
     [Fact]
+    public void ADoubleClickBuysOneFlower()
+    {
+        var tulips = new DecorationData { guid = "tulips", title = "Tulips", PricePurchase = { [EItemType.Gem] = 1 } };
+        for (var x = -2; x <= 2; x++) // each falls from another side
+        {
+            Assert.True(Buy(x));
+            PlayedFarm.Pass(0.1f);
+            Assert.False(Buy(x));
+        }
+
+        bool Buy(int x) => PlayedFarm.Finish(() => _farm.Logic.TryPurchaseStageObject(tulips, new Vector2(x, 0)));
+    }
+
+    [Fact]
     public void NothingStaysInTheAirWhileArrangingAndSignsComeBackAsTheyWere()
     {
         var house = _farm.Stage.Presenter.GetFarmHouse()!.Object;

@@ -47,7 +47,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
     public StageObjectAnimator Animator => field ??= new StageObjectAnimator(this);
 
     /// <summary>Where it will lie when it has fallen; none for what stands or lies already.</summary>
-    public Vector2? Landing { private get; set; }
+    public Vector2? Landing { get; set; }
 
     /// <summary>A holder that has left the stage holds nothing any more.</summary>
     public StageObjectBase? ReservedBy

@@ -67,9 +67,9 @@ public sealed partial class GameStageLogic
         return true;
     }
 
-    /// <summary>A double click buys one flower, not two in the same place.</summary>
-    bool HasSameAt(StagePropData decoration, Vector2 localPosition) => Data.Props.GetPropsOfType<StagePropDecoration>()
-        .Any(other => other.Data == decoration && other.GetSideDistance(localPosition) < SamePlace);
+    /// <summary>A double click buys one flower, not two in the same place; the first one still falls then, and from beside it.</summary>
+    bool HasSameAt(StagePropData decoration, Vector2 localPosition) => Data.Props.GetPropsOfType<StagePropDecoration>().Any(other =>
+        other.Data == decoration && Math.Abs((other.Landing ?? other.GetLocalPosition()).X - localPosition.X) < SamePlace);
 
     /// <summary>What can't be made is not paid for.</summary>
     async Task<T?> WaitForBought<T>(List<StageObjectRoot> roots, int price) where T : StageObjectBase
