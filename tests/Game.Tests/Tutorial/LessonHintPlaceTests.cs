@@ -71,6 +71,21 @@ public sealed class LessonHintPlaceTests : IDisposable
     }
 
     [Fact]
+    public void WordsStayWhileASlimeWalksPastBehindThem()
+    {
+        var slime = PutSlime(new Vector2(-1.6f, -0.6f));
+        PointTo("FarmHouse");
+        var (place, hasPassed) = (Words, false);
+
+        slime.NavAgent.SetActive(true);
+        slime.NavAgent.SetDestination(slime.ConvertLocalToWorld(new Vector2(2, -0.6f)), null, () => hasPassed = true, null);
+
+        Assert.True(_game.Player.WaitUntil(() => TutorialTarget.At(slime).Box.IntersectsWith(place)));
+        Assert.True(_game.Player.WaitUntil(() => hasPassed || Words != place, seconds: 60));
+        Assert.Equal((true, place), (hasPassed, Words));
+    }
+
+    [Fact]
     public void WordsStayInTheWindowWhenItChanges()
     {
         Screen.Size = new Vector2(500, 800);

@@ -136,6 +136,13 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>What is seen in a box of the window, in units of the interface, y down.</summary>
     Bounds AreaOf(SKRect box) => new(Body.FromScreen(new Vector2(box.Left, box.Top)), Body.FromScreen(new Vector2(box.Right, box.Bottom)));
 
+    /// <summary>With room for the hand, which hangs lower than what it pats.</summary>
+    Bounds AreaOf(StageObjectBase thing)
+    {
+        var area = AreaOf(TutorialTarget.At(thing).Box);
+        return area with { Max = area.Max + new Vector2(0, Gap) };
+    }
+
     void ShowFinger()
     {
         _imageFinger.Visible = true;
@@ -211,11 +218,11 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             StepAsideFor([thing, .. thing.Actors.Slimes]);
     }
 
-    /// <summary>A slime that has walked behind the words would stay hidden as long as they stand there.</summary>
+    /// <summary>A slime that has stopped behind the words would stay hidden. One that walks on soon comes out again.</summary>
     void MakeWayForSlimes()
     {
-        if (_textWrapper is not { Visible: true, Alpha: 1 } || _target.Thing is not { } thing
-            || !thing.Actors.Slimes.Any(slime => TutorialTarget.At(slime).Box.IntersectsWith(_textWrapper.ScreenBounds)))
+        if (!_textWrapper.Visible || _textWrapper.Scale != Vector2.One || _target.Thing is not { } thing
+            || !thing.Actors.Slimes.Any(slime => !slime.NavAgent.IsMoving && AreaOf(slime).Touches(AreaOf(_textWrapper.ScreenBounds))))
             return;
         var place = _textWrapper.Position;
         UpdateTextWrapperPosition();
@@ -232,17 +239,14 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         var size = _textWrapper.Measure();
         var start = _textWrapper.Position - _textWrapper.Pivot * size;
         var last = FindOpenPanel() == null ? Body.Size.X - Theme.ScreenMargin - size.X : start.X;
-        var taken = things.Select(static thing => TutorialTarget.At(thing).Box).Select(AreaOf)
-            .Where(area => area.Max.Y > start.Y && area.Min.Y < start.Y + size.Y).ToArray();
-        if (IsFree(start.X))
-            return;
-        var beside = taken.SelectMany(area => new[] { area.Min.X - RoomForSlimes - size.X, area.Max.X + RoomForSlimes })
-            .Where(x => x >= Theme.ScreenMargin && x <= last && IsFree(x)).OrderBy(x => Math.Abs(x - start.X)).ToArray();
-        _textWrapper.Position += beside.Length > 0
-            ? new Vector2(beside[0] - start.X, 0)
+        var taken = things.Select(AreaOf).Where(area => area.Max.Y > start.Y && area.Min.Y < start.Y + size.Y).ToArray();
+        var free = taken.SelectMany(area => new[] { area.Min.X - RoomForSlimes - size.X, area.Max.X + RoomForSlimes })
+            .Select(x => Math.Max(Theme.ScreenMargin, Math.Min(x, last))).Append(start.X)
+            .Where(x => !taken.Any(area => x > area.Min.X - size.X && x < area.Max.X))
+            .OrderBy(x => Math.Abs(x - start.X)).ToArray();
+        _textWrapper.Position += free.Length > 0
+            ? new Vector2(free[0] - start.X, 0)
             : new Vector2(0, taken.Min(static area => area.Min.Y) - GapAboveThings - size.Y - start.Y);
-
-        bool IsFree(float x) => !taken.Any(area => x > area.Min.X - RoomForSlimes - size.X && x < area.Max.X + RoomForSlimes);
     }
 
     /// <summary>While something is placed, panels can't be seen. One that is closing is in nobody's way any more.</summary>
