@@ -86,12 +86,14 @@ public sealed class FirstLessonTests
         LearnToHarvest(game.Player);
 
         game.Player.Click(Places.Find("Hud.Feed"));
-        game.Player.Wait(1);
+        Assert.False(IsSentToMealWithin(seconds: 1));
         Assert.Equal("Close", Pupil.Target?.Control?.Name);
 
         game.Player.Press(Key.Return);
-        game.Player.Wait(1);
+        Assert.False(IsSentToMealWithin(seconds: 1));
         Assert.IsType<StagePropFood>(Pupil.Target?.Thing);
+
+        bool IsSentToMealWithin(float seconds) => game.Player.WaitUntil(static () => Pupil.Target?.Control?.Name == "Hud.Feed", seconds);
     }
 
     /// <summary>Until the carrots lie there.</summary>

@@ -18,9 +18,6 @@ public class SidePanel : ScreenPanel, IGivesWay
     /// <summary>For content that fills whatever it gets.</summary>
     public float WantedHeight { get; init; }
 
-    /// <summary>The one that lies over a pixel of the window.</summary>
-    public static SidePanel? FindAt(Vector2 pixel) => Ui.Hit(pixel)?.FindParent<SidePanel>();
-
     public void GiveWay() => Closed?.Invoke();
 
     protected override float Fit(float content, float room) => Math.Min(Math.Max(content, WantedHeight), room - Top - Theme.ScreenMargin);

@@ -94,7 +94,7 @@ public sealed class UIWorldHudView : UIViewBase, IUpdate
     static bool IsUnderSheet(Control part)
     {
         var box = part.ScreenBounds;
-        return SidePanel.FindAt(new Vector2(box.Right - 2, box.Bottom - 2)) != null;
+        return Ui.Hit(new Vector2(box.Right - 2, box.Bottom - 2))?.FindParent<SidePanel>() != null;
     }
 
     Column NewShortcuts(Anchors side, float x) => new()

@@ -23,7 +23,7 @@ public readonly record struct TutorialTarget(Control? Control, StageObjectBase? 
 
     /// <summary>A frame around it would lie on a sheet that is open beside the farm.</summary>
     public bool ReachesUnderSheet => Thing != null
-        && (SidePanel.FindAt(new Vector2(Box.Left, Box.MidY)) ?? SidePanel.FindAt(new Vector2(Box.Right, Box.MidY))) != null;
+        && (FindSheet(new Vector2(Box.Left, Box.MidY)) ?? FindSheet(new Vector2(Box.Right, Box.MidY))) != null;
 
     /// <summary>Off its middle, so that its name can be read.</summary>
     public static TutorialTarget At(Control control) => new(control, null, new Vector2(0.8f, 0.78f));
@@ -38,11 +38,18 @@ public readonly record struct TutorialTarget(Control? Control, StageObjectBase? 
         {
             var target = new TutorialTarget(null, thing, spot);
             var count = StageHits.At(thing.MainCamera.ScreenToWorld(target.Touch), Hits);
-            if (count > 0 && Hits[count - 1] == thing.Viewer.Collider && Ui.Hit(target.Touch) == null)
+            if (count > 0 && Hits[count - 1] == thing.Viewer.Collider && FindCover(target.Touch) == null)
                 return target;
         }
         return null;
     }
+
+    /// <summary>The sheet that is open over a pixel of the window.</summary>
+    public static SidePanel? FindSheet(Vector2 pixel) => FindCover(pixel)?.FindParent<SidePanel>();
+
+    /// <summary>A page that is closing is as good as gone.</summary>
+    static Control? FindCover(Vector2 pixel) =>
+        Ui.Hit(pixel) is { } cover && cover.FindParent<UIViewBase>() is not { IsShow: false } ? cover : null;
 
     static SKRect BoxOf(StageObjectBase thing)
     {

@@ -148,10 +148,9 @@ public sealed class UIPanelTutorialFingerPresenter : UIPresenterBase<UIPanelTuto
     /// <summary>What a sheet covers is reached by closing that.</summary>
     TutorialTarget? FindOnFarm(StageObjectBase thing, bool mayBeCovered)
     {
-        if (SidePanel.FindAt(TutorialTarget.At(thing).Touch) is not { } sheet)
+        if (TutorialTarget.FindSheet(TutorialTarget.At(thing).Touch) is not { } sheet)
             return mayBeCovered ? TutorialTarget.At(thing) : TutorialTarget.AtFreeSpotOf(thing);
-        var close = sheet.EnumerateAll().OfType<CloseButton>().First();
-        return _hint!.ShowFinger && close.IsTouchable ? TutorialTarget.At(close) : null;
+        return _hint!.ShowFinger ? TutorialTarget.At(sheet.EnumerateAll().OfType<CloseButton>().First()) : null;
     }
 
     /// <summary>What nobody wants for so long lies in a bad place: the player may try another one.</summary>
