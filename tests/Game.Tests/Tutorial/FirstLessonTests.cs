@@ -80,6 +80,18 @@ public sealed class FirstLessonTests
     }
 
     [Fact]
+    public void WordsStayWhileOneCropAfterTheOtherIsGathered()
+    {
+        using var game = new WholeGame();
+        LearnToHarvest(game.Player);
+        var (crop, words) = (Pupil.Target!.Value, Ui.Find<NoticeStrip>()!);
+
+        game.Player.Click(crop.Touch);
+        Assert.False(game.Player.WaitUntil(() => words.Alpha < 1, seconds: 1));
+        Assert.NotEqual(crop, Pupil.Target);
+    }
+
+    [Fact]
     public void WhoOpensTheFoodBowlTooEarlyIsNotSentToBuyWhatLiesOnTheFarm()
     {
         using var game = new WholeGame();

@@ -65,12 +65,12 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 
     protected override PanelMotion Motion => PanelMotion.None;
 
-    /// <summary>Words that are there already stay where they are.</summary>
+    /// <summary>Words that are there already stay where they are, also when one carrot after the other is gathered.</summary>
     public void PointTo(TutorialHint hint, TutorialTarget target)
     {
         if (hint == _hint && target == _target)
             return;
-        var isSame = hint.Text == _hint?.Text && (target.Control, target.Thing) == (_target.Control, _target.Thing);
+        var isSame = hint.Text == _hint?.Text && target.Control == _target.Control;
         (_hint, _target) = (hint, target);
         HideFinger();
         if (hint.IsForPlacing)
@@ -109,7 +109,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         ShowHowToTouch(_hint);
         if (_room != Body.Size)
             UpdateTextWrapperPosition();
-        MakeWayForSlimes();
+        MakeWay();
         if (Input.WentDown(PointerButton.Left) && !_target.Box.Contains(Input.Pointer.X, Input.Pointer.Y))
             Nod();
     }
@@ -214,15 +214,14 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             _ => (new Vector2(0.5f, 0), belowHand),
         };
         _textWrapper.KeepInside(Theme.ScreenMargin);
-        if (_target.Thing is { } thing)
-            StepAsideFor([thing, .. thing.Actors.Slimes]);
+        StepAside();
     }
 
     /// <summary>A slime that has stopped behind the words would stay hidden. One that walks on soon comes out again.</summary>
-    void MakeWayForSlimes()
+    void MakeWay()
     {
-        if (!_textWrapper.Visible || _textWrapper.Scale != Vector2.One || _target.Thing is not { } thing
-            || !thing.Actors.Slimes.Any(slime => !slime.NavAgent.IsMoving && AreaOf(slime).Touches(AreaOf(_textWrapper.ScreenBounds))))
+        if (!_textWrapper.Visible || _textWrapper.Scale != Vector2.One || !FindThingsToSee().Any(
+            thing => thing is not StageActorBase { NavAgent.IsMoving: true } && AreaOf(thing).Touches(AreaOf(_textWrapper.ScreenBounds))))
             return;
         var place = _textWrapper.Position;
         UpdateTextWrapperPosition();
@@ -234,12 +233,12 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// Whoever is to be patted wants to be seen: the words go just past him, beside a panel only away from it. Large ones that fit on
     /// neither side go above him.
     /// </summary>
-    void StepAsideFor(StageObjectBase[] things)
+    void StepAside()
     {
         var size = _textWrapper.Measure();
         var start = _textWrapper.Position - _textWrapper.Pivot * size;
         var last = FindOpenPanel() == null ? Body.Size.X - Theme.ScreenMargin - size.X : start.X;
-        var taken = things.Select(AreaOf).Where(area => area.Max.Y > start.Y && area.Min.Y < start.Y + size.Y).ToArray();
+        var taken = FindThingsToSee().Select(AreaOf).Where(area => area.Max.Y > start.Y && area.Min.Y < start.Y + size.Y).ToArray();
         var free = taken.SelectMany(area => new[] { area.Min.X - RoomForSlimes - size.X, area.Max.X + RoomForSlimes })
             .Select(x => Math.Max(Theme.ScreenMargin, Math.Min(x, last))).Append(start.X)
             .Where(x => !taken.Any(area => x > area.Min.X - size.X && x < area.Max.X))
@@ -248,6 +247,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             ? new Vector2(free[0] - start.X, 0)
             : new Vector2(0, taken.Min(static area => area.Min.Y) - GapAboveThings - size.Y - start.Y);
     }
+
+    /// <summary>None while the finger is on a panel.</summary>
+    StageObjectBase[] FindThingsToSee() => _target.Thing is { } thing ? [thing, .. thing.Actors.Slimes] : [];
 
     /// <summary>While something is placed, panels can't be seen. One that is closing is in nobody's way any more.</summary>
     SidePanel? FindOpenPanel() => _hint!.IsForPlacing
