@@ -124,6 +124,24 @@ public sealed class YardTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Sunflowers", 1.2f, true)]
+    [InlineData("Sunflowers", 0.65f, false)]
+    [InlineData("Tulips", 1.2f, false)]
+    public void WhoBuysADecorationBehindAHouseHearsWhereItIs(string kind, float x, bool isHidden)
+    {
+        Farms.AddGems(1000);
+        using (FrameLoop.Enter())
+        {
+            var data = _farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(data => data.title == kind);
+            _ = _farm.Logic.TryPurchaseStageObject(data, new Vector2(x, 0));
+        }
+        Player.Wait(2);
+
+        Assert.Single(_farm.Data.Props.GetPropsOfType<StagePropDecoration>());
+        Assert.Equal(isHidden, _farm.UI.ManagerUI.IsShow(EUIPanel.NotiBoxWithNpc));
+    }
+
+    [Theory]
     [InlineData(0.3f, true)]
     [InlineData(0.5f, false)]
     public void ASlowClickIsStillAClick(float seconds, bool opens)

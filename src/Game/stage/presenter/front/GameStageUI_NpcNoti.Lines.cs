@@ -65,6 +65,8 @@ public sealed partial class GameStageUI_NpcNoti
         Say(Sad, args: new TextArgs { ["buildingname"] = neighbour }, cooldown: isSame ? 5 : 0);
     }
 
+    public void DecorationHidden(string house) => Say(Normal, args: new TextArgs { ["buildingname"] = house });
+
     public void FacilityNeedSelect() => Say(Normal);
 
     public void AlreadyMaxLevel() => Say(Sad);

@@ -46,6 +46,7 @@ public sealed partial class GameStageLogic
             decoration.PutDown();
             Player.Statistics.AddDecoPlaced(1);
             Managers.Sound.PlayUI("DecoPlaced", 0.5f);
+            TellIfHidden(decoration);
             LetGo(onComplete);
         }
 

@@ -65,6 +65,19 @@ public sealed partial class GameStageLogic
             decoration.Despawn();
     }
 
+    /// <summary>
+    /// Trees stand behind the houses: who buys one there sees his gems go, and nothing for them. Who moves one doesn't see the houses.
+    /// </summary>
+    void TellIfHidden(StagePropBase decoration)
+    {
+        var (depth, picture) = (decoration.GetPlaceInYard().Y, decoration.Viewer.Collider.Bounds);
+        var house = Data.Props.GetPropsOfType<StagePropBuilding>().FirstOrDefault(other =>
+            other.Object.Active && other.GetPlaceInYard().Y < depth && other.Viewer.Collider.Bounds is var wall
+            && wall.Contains(picture.Center with { X = picture.Min.X }) && wall.Contains(picture.Center with { X = picture.Max.X }));
+        if (house != null)
+            UI.NpcNoti.DecorationHidden(house.BuildingData.GetObjectName());
+    }
+
     /// <summary>The next click picks a decoration.</summary>
     void ChooseDecoration()
     {

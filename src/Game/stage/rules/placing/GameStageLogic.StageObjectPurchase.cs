@@ -27,7 +27,7 @@ public sealed partial class GameStageLogic
             Player.Statistics.AddDecoBuy(1);
         Effect.ShowGemConsumeTextWithGem(bought, price);
         Managers.Sound.PlayUI("Purchase", 0.5f);
-        Drop(bought, localPosition, bought is StagePropFood ? () => CallTo(bought) : null);
+        Drop(bought, localPosition, bought is StagePropFood ? () => CallTo(bought) : () => TellIfHidden(bought));
         return true;
     }
 
