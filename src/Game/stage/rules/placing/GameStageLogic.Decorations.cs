@@ -97,6 +97,7 @@ public sealed partial class GameStageLogic
         SetStageForDecorating(false);
         Presenter.ResumeTimer();
         Presenter.FSM.ChangeTo<GameStagePresenterFSM_100_Play>();
+        UI.Refresh(); // perhaps nothing is left to arrange
     }
 
     void SetStageForDecorating(bool isDecorating)
