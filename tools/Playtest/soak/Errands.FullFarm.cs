@@ -136,6 +136,9 @@ public sealed partial class Errands
         Expect("ThatsImpossibleAction", static () => new BM_FacilityInstall(EBuildingType.Fountain).Invoke());
         Expect("CannotBuildOverlapping", () =>
             Farm.Logic.TryPurchaseFacility(bench.BuildingData, house.GetLocalPosition()).Forget(Errand));
+        Expect("DecorationHidden", () => Farm.Logic.TryPurchaseStageObject(
+            Known.Database.GetDataList<DecorationData>().First(static kind => kind.title == "Sunflowers"), house.GetLocalPosition())
+                .Forget(Errand));
         Expect("NoPossibleSetOutsideFarm", () =>
             Farm.Logic.TryPurchaseStageObject(Slimes[0].SlimeData, outside).Forget(Errand));
         var carrot = new TakeItemOutOfInventoryContext(new GameItemInventory(), Known.FoodData.DataList[0], 1);
