@@ -51,6 +51,7 @@ public sealed class RewardTests
         using var loop = FrameLoop.Enter();
         Offer();
         Click("NoGift");
+        Click("Ok");
         Assert.Equal((1f, false), (Clocks.Scaled.Scale, Gift.IsClaimed));
 
         Offer();

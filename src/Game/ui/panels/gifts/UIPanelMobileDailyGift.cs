@@ -51,7 +51,7 @@ public sealed class UIPanelMobileDailyGiftView : UIViewBase
 /// <summary>The farm stands still while the player chooses, and goes on however the panel goes away.</summary>
 public sealed class UIPanelMobileDailyGiftPresenter : UIPresenterBase<UIPanelMobileDailyGiftView>
 {
-    public UIPanelMobileDailyGiftPresenter() => View.Button_Close.Clicked = View.HideNormal;
+    public UIPanelMobileDailyGiftPresenter() => View.Button_Close.Clicked = () => GiveUp().Forget("Giving up the gift of the day");
 
     public UIPanelMobileDailyGiftParams? GetParams() => Require<UIPanelMobileDailyGiftParams>(out var found) ? found : null;
 
@@ -63,4 +63,11 @@ public sealed class UIPanelMobileDailyGiftPresenter : UIPresenterBase<UIPanelMob
     }
 
     protected override void OnHide() => Ctx?.Presenter.ResumeTimer();
+
+    /// <summary>It doesn't come again, and the arrows lead here from the cards.</summary>
+    async Task GiveUp()
+    {
+        if (Ctx is { } ctx && await ctx.UI.ShowFinalMessage(GameLocalization.Get("Panel", "Gift.GiveUpConfirm")))
+            View.Hide();
+    }
 }
