@@ -59,6 +59,20 @@ public sealed class KeysOnFarmTests
     }
 
     [Fact]
+    public void WhoGathersWithEnterAfterEnterOpensNoBuilding()
+    {
+        var windmill = _farm.Find(EBuildingType.Windmill);
+        _focus.Choose(_farm.AddFood(windmill.GetLocalPosition().X));
+        for (var presses = 0; presses < 5; presses++)
+            PlayedFarm.Press(Key.Return);
+        Assert.Equal((windmill, false), (_focus.Thing, Panels.IsShow(EUIPanel.BuildingWindmill)));
+
+        PlayedFarm.Pass(0.5f);
+        PlayedFarm.Press(Key.Return);
+        Assert.True(Panels.IsShow(EUIPanel.BuildingWindmill));
+    }
+
+    [Fact]
     public void UpAndDownPassByEverythingButBuildingsAndTheLandSaysWhatItCosts()
     {
         var (food, windmill) = (_farm.AddFood(-0.5f), _farm.Find(EBuildingType.Windmill));

@@ -18,7 +18,9 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
     readonly InkGlass _label;
 
     /// <summary>Where the thing was seen last: when it is gone, its neighbour is next.</summary>
-    float _x;
+    Vector2 _place;
+
+    (StageObjectBase? On, double At) _lastPress;
 
     public FarmFocus(GameStageContext ctx)
     {
@@ -86,11 +88,11 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
         if (!Ui.UsesKeys && Thing != null)
             return;
         if (Thing is { IsValid: true }) // what was carried away is looked for where it is now
-            _x = Thing.GetLocalPosition().X;
+            _place = Thing.GetPlaceInYard();
         if (Thing != null && CanChoose(Thing))
             Surround(Thing);
         else if (Enabled)
-            Choose(Things.MinBy(thing => Math.Abs(thing.GetLocalPosition().X - _x)));
+            Choose(Things.MinBy(thing => Vector2.Distance(thing.GetPlaceInYard(), _place)));
         if (_label.Visible)
             _label.PushInside(UIWorldHudView.CornerRoom);
     }
@@ -113,7 +115,7 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
             Step(key == Key.LeftArrow ? -1 : 1, Things);
         else if (key is Key.UpArrow or Key.DownArrow)
             Step(key == Key.UpArrow ? -1 : 1, Things.FindAll(thing => thing is StagePropBuilding || thing == Thing));
-        else if (Input.WentDown(key) && CanChoose(Thing) && !Cursor.IsGlobalClickBlocked)
+        else if (Input.WentDown(key) && CanChoose(Thing) && !Cursor.IsGlobalClickBlocked && !IsMeantForLast())
             Press(Thing, isLong: key == Key.Space);
         return true;
     }
@@ -139,8 +141,20 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
             Dispatcher.PressByKey(thing, isLong);
     }
 
+    /// <summary>
+    /// Who gathers with Enter after Enter means none of them for the building that is next: it would open, or take gems for water.
+    /// </summary>
+    bool IsMeantForLast()
+    {
+        var (last, now) = (_lastPress, Clocks.Real.Now);
+        var isForLast = Thing is StagePropBuilding && last.On != Thing && now < last.At + Input.DoubleClick;
+        _lastPress = (isForLast ? last.On : Thing, now);
+        return isForLast;
+    }
+
     void Step(int by, List<StageObjectBase> things)
     {
+        _lastPress = default;
         if (things.Count > 0)
             Choose(things[Math.Clamp(things.IndexOf(Thing!) + by, 0, things.Count - 1)]);
     }
