@@ -10,6 +10,9 @@ static class UiKeyboard
     const double RepeatDelay = 0.4;
     const double RepeatPeriod = 0.035;
 
+    /// <summary>Enter that comes again so soon is pressed before anybody can have seen what the first one did.</summary>
+    const double DoublePress = 0.3;
+
     /// <summary>From control to control, where the eye has to follow.</summary>
     const double StepPeriod = 0.12;
 
@@ -31,12 +34,18 @@ static class UiKeyboard
     static double _nextRepeat;
     static long _typedIn = -1;
 
+    /// <summary>The last Enter or space bar: what it was meant for, and how many have followed each other quickly.</summary>
+    static (Key Key, UiPointer.Aim Aim, int Presses, double Until) _pressed;
+
     public static Pressable? Focused { get; private set; }
 
     /// <summary>The focus came by keyboard; after a click nobody wants to see a ring.</summary>
     public static bool ShowsFocus { get; private set; }
 
     public static bool IsTyping => Focused is TextField || _typedIn == FrameLoop.Frame;
+
+    /// <summary>Who hears the next key first; none while the focus waits behind a panel or in one that moves.</summary>
+    static Pressable? Hearer => Focused != null && (Focused is TextField || CanReach(Focused)) ? Focused : null;
 
     public static void Update()
     {
@@ -96,6 +105,7 @@ static class UiKeyboard
         Trail.Clear();
         _repeated = Key.None;
         _typedIn = -1;
+        _pressed = default;
     }
 
     /// <summary>Once a frame, not when they are hidden: a list that is filled anew hides its rows and shows them again at once.</summary>
@@ -130,13 +140,32 @@ static class UiKeyboard
             if (!Input.WentDown(key)) // an earlier key has used the presses up
                 return;
             (_repeated, _nextRepeat) = (key, Clocks.Real.Now + RepeatDelay);
-            Press(key);
+            if (IsMeantForOther(key))
+                Input.Take(key);
+            else
+                Press(key);
         }
+    }
+
+    /// <summary>As with a double click, the second one is meant for what the first one hit, not for what has the focus by now.</summary>
+    static bool IsMeantForOther(Key key)
+    {
+        var (last, now) = (_pressed, Clocks.Real.Now);
+        if (key is not (Key.Return or Key.KeypadEnter or Key.Space))
+        {
+            _pressed = default;
+            return false;
+        }
+        var aim = Hearer is { } hearer ? UiPointer.Aim.At(hearer) : default;
+        var presses = key == last.Key && now < last.Until ? last.Presses + 1 : 1;
+        var isForOther = presses > 1 && last.Aim != (presses == 2 ? aim : aim with { Step = last.Aim.Step });
+        _pressed = (key, isForOther ? last.Aim : aim, presses, now + DoublePress);
+        return isForOther;
     }
 
     static void Press(Key key)
     {
-        var focused = Focused != null && (Focused is TextField || CanReach(Focused)) ? Focused : null;
+        var focused = Hearer;
         if (focused != null && focused.OnKey(key))
         {
             ShowsFocus |= focused is not TextField; // who types a name may have clicked his way there

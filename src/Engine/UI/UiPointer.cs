@@ -166,7 +166,7 @@ static class UiPointer
     /// <param name="Button">Its name, if it has one: lists use their rows again.</param>
     /// <param name="Subject">All that it was about, as one number.</param>
     /// <param name="Step">The subject of the button itself, which may change with each click.</param>
-    readonly record struct Aim(Control? Panel, object? Button, int Subject, object? Step)
+    internal readonly record struct Aim(Control? Panel, object? Button, int Subject, object? Step)
     {
         public static Aim At(Control? hit)
         {

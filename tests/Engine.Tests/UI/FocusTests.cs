@@ -31,6 +31,21 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void ASecondEnterIsNotForWhatTheFirstOneHasOpened()
+    {
+        _panel.Add(Button("buy"));
+        Open();
+        _hand.Hit(Key.Return);
+        _hand.Hit(Key.Return);
+        Assert.Equal(["open"], _pressed);
+
+        _hand.Frame(20);
+        _hand.Hit(Key.Return);
+        _hand.Hit(Key.Return);
+        Assert.Equal(["open", "buy", "buy"], _pressed);
+    }
+
+    [Fact]
     public void NoKeyReachesBehindAPanel()
     {
         _opener.TakeFocus();

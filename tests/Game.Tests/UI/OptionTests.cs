@@ -40,6 +40,7 @@ public sealed class OptionTests : IDisposable
             Hold(key);
         Hold(Key.Return);
         var isRefused = Services.Get<ManagerUI>().IsShow(EUIPanel.MessageBox);
+        Player.Wait(0.3f); // he reads why
         if (isRefused)
             Hold(Key.Return);
 

@@ -86,6 +86,23 @@ public sealed class QuestionTests
     }
 
     [Fact]
+    public void EnterAfterEnterIsNoAnswer()
+    {
+        using var loop = FrameLoop.Enter();
+        Task<bool>? answer = null;
+        var button = Ui.Main.Add(new JellyButton("?") { Clicked = () => answer ??= Ask(EUIPanel.DialogBox) });
+        button.Focus();
+        for (var presses = 0; presses < 5; presses++)
+            Press(Key.Return);
+        Assert.Null(Answer(answer!));
+
+        Pass(0.5f);
+        Press(Key.Return);
+        Assert.True(Answer(answer!));
+        button.Remove();
+    }
+
+    [Fact]
     public void ANewNoticeStaysItsFullTime()
     {
         _ui.Interactions.ShowNotiBox("One");
