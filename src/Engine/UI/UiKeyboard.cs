@@ -112,8 +112,19 @@ static class UiKeyboard
     static void ForgetHidden()
     {
         Trail.RemoveAll(static control => !control.IsShown);
-        if (Focused is { IsShown: false })
-            Focus(null, ShowsFocus);
+        if (Focused is not { IsShown: false } gone)
+            return;
+        Focus(null, ShowsFocus);
+        if (ShowsFocus && gone.Parent is { IsShown: true } && Ui.FrontmostScope() is { } scope && gone.IsInside(scope))
+            FocusNeighbour(gone);
+    }
+
+    /// <summary>Of a list whose row is sold out the next one follows, not the first button of the page.</summary>
+    static void FocusNeighbour(Pressable gone)
+    {
+        FindReachable();
+        if (Reachable.MinBy(control => Vector2.Distance(Middle(control), Middle(gone))) is { } nearest)
+            Focus(nearest, show: true);
     }
 
     /// <summary>While a panel moves nothing in it can be reached, and the focus waits where it is.</summary>

@@ -46,6 +46,21 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void WhenAButtonVanishesItsNeighbourIsNext()
+    {
+        foreach (var name in new[] { "first", "second", "third" })
+            _panel.Add(new Column { Children = { Button(name) } });
+        Open();
+        _hand.Hit(Key.Tab);
+        _hand.Hit(Key.Tab);
+        Assert.Equal("third", Shown);
+
+        Ui.Focused!.Visible = false;
+        _hand.Frame();
+        Assert.Equal("second", Shown);
+    }
+
+    [Fact]
     public void NoKeyReachesBehindAPanel()
     {
         _opener.TakeFocus();
