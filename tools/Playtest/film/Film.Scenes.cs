@@ -15,6 +15,7 @@ public static partial class Film
         }),
         new("farm-house", 8, 3.2f, p =>
         {
+            BusyYard.BuildSmallerHouse(1);
             Farm.Logic.GroundSizeUp(8);
             p.Wait(3);
             var place = Above(Farms.Find("FarmHouse"), 0.8f);

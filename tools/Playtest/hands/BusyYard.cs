@@ -38,6 +38,18 @@ public static class BusyYard
         Farm.Data.Player.Context.PlayTimeChecker.CheckedTimePoints = [.. Enumerable.Range(0, FirstHour + 1)]; // no help for beginners
     }
 
+    /// <summary>Puts a farm house of this level in the place of the grown one.</summary>
+    public static void BuildSmallerHouse(int level)
+    {
+        var house = Farms.Find("FarmHouse");
+        var isKnown = Farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.FarmHouse, level, out var smaller);
+        if (!isKnown || level == house.BuildingData.BuildingLevel)
+            return;
+        var place = house.GetLocalPosition();
+        house.Despawn();
+        Farm.Presenter.Creator.Create(smaller!, 1, place);
+    }
+
     /// <summary>Some fields can be bought again, and some buildings come out of the store.</summary>
     static void MakeRoom(Random random)
     {
@@ -102,17 +114,6 @@ public static class BusyYard
                     Farm.Data.Player.Context.SlimeBook.AddCaughtSlimeGuid(kind.guid, rarity);
             }
         }
-    }
-
-    static void BuildSmallerHouse(int level)
-    {
-        var house = Farms.Find("FarmHouse");
-        var isKnown = Farm.Data.MasterData.PropData.TryGetBuildingData(EBuildingType.FarmHouse, level, out var smaller);
-        if (!isKnown || level == house.BuildingData.BuildingLevel)
-            return;
-        var place = house.GetLocalPosition();
-        house.Despawn();
-        Farm.Presenter.Creator.Create(smaller!, 1, place);
     }
 
     static T[] Pick<T>(Random random, IEnumerable<T> all, int count)
