@@ -3,7 +3,7 @@ using SlimeFarm.Playtest;
 
 namespace SlimeFarm.Game.Tests.Tutorial;
 
-/// <summary>What the guide points to on the farm can be seen, and so can the slimes beside her words.</summary>
+/// <summary>What the guide points to on the farm can be seen, and her words hide no slime.</summary>
 [Collection("Loop")]
 public sealed class LessonHintPlaceTests : IDisposable
 {
@@ -52,37 +52,20 @@ public sealed class LessonHintPlaceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1.6f, 100)]
-    [InlineData(-0.4f, 100)]
-    [InlineData(1, 100)]
-    [InlineData(0, 160)] // too large for either side
-    public void WordsStandBesideTheSlimes(float x, int interfaceSize)
+    [InlineData(100)]
+    [InlineData(120)]
+    public void WordsStayAboveTheGemsWhereverASlimeGoes(int interfaceSize)
     {
         _farm.Logic.OnUISizeChanged((interfaceSize - 40) / 20);
-        var slime = PutSlime(new Vector2(x, -0.6f));
-
-        PointTo("FarmHouse");
-        Assert.False(Words.IntersectsWith(TutorialTarget.At(slime).Box));
-        Assert.InRange(Words.Left, 0, Screen.Size.X - Words.Width);
-
-        slime.SetWorldPosition(slime.MainCamera.ScreenToWorld(new Vector2(Words.MidX, Words.Bottom)));
-        _game.Player.Wait(1);
-        Assert.False(Words.IntersectsWith(TutorialTarget.At(slime).Box));
-    }
-
-    [Fact]
-    public void WordsStayWhileASlimeWalksPastBehindThem()
-    {
         var slime = PutSlime(new Vector2(-1.6f, -0.6f));
-        PointTo("FarmHouse");
-        var (place, hasPassed) = (Words, false);
+        PointTo("Slime");
+        var place = Words;
+        Assert.InRange(place.Bottom, place.Height, Ui.Find("Gems")!.ScreenBounds.Top);
 
-        slime.NavAgent.SetActive(true);
-        slime.NavAgent.SetDestination(slime.ConvertLocalToWorld(new Vector2(2, -0.6f)), null, () => hasPassed = true, null);
-
-        Assert.True(_game.Player.WaitUntil(() => TutorialTarget.At(slime).Box.IntersectsWith(place)));
-        Assert.True(_game.Player.WaitUntil(() => hasPassed || Words != place, seconds: 60));
-        Assert.Equal((true, place), (hasPassed, Words));
+        slime.SetLocalPosition(new Vector2(1, Yard.Terrace));
+        _game.Player.Wait(1);
+        Assert.Equal(place, Words);
+        Assert.False(place.IntersectsWith(TutorialTarget.At(slime).Box));
     }
 
     [Fact]

@@ -1,29 +1,21 @@
-using SkiaSharp;
-
 namespace SlimeFarm;
 
 /// <summary>
-/// A finger that taps on something, a frame around it, and the guide's words beside it. All of it lets the pointer through; who clicks
+/// A finger that taps on something, a frame around it, and the guide's words about it. All of it lets the pointer through; who clicks
 /// elsewhere makes the words start.
 /// </summary>
 public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
 {
     const float FingerSize = 112, Way = 50, FrameRoom = 26, Gap = 30;
 
-    /// <summary>Room for what things on the farm say themselves.</summary>
-    const float GapAboveThings = 140;
-
-    /// <summary>Slimes walk on while the player reads.</summary>
-    const float RoomForSlimes = 100;
-
-    /// <summary>Words below this part of the screen hide nobody who stands on the lane.</summary>
-    const float BelowLane = 0.77f;
-
     /// <summary>Where the tip lies in the finger's picture.</summary>
     static readonly Vector2 FingerTip = new(0.5f, 0.08f);
 
     /// <summary>To the left and upper edge of the screen, and to the right and lower one.</summary>
     static readonly Vector2 RoomBeforeFinger = new(5, 5), RoomAfterFinger = new(15, 30);
+
+    /// <summary>What words in the sky leave free: day and menu at both sides, or the strip that tells what the mouse does.</summary>
+    static readonly Edges BesideMenu = new(304, Theme.ScreenMargin, 556, 0), BelowStrip = new(Theme.ScreenMargin, 112);
 
     readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, PixelFactor = 0.5f, Visible = false };
     readonly Image _imageFinger = new("UI/finger")
@@ -109,7 +101,6 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
         ShowHowToTouch(_hint);
         if (_room != Body.Size)
             UpdateTextWrapperPosition();
-        MakeWay();
         if (Input.WentDown(PointerButton.Left) && !_target.Box.Contains(Input.Pointer.X, Input.Pointer.Y))
             Nod();
     }
@@ -128,19 +119,10 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     {
         if (!_framed.IsThere)
             return;
-        var area = AreaOf(_framed.Box);
-        _imageHighlight.Position = area.Min - new Vector2(FrameRoom);
-        _imageHighlight.Size = area.Size + new Vector2(2 * FrameRoom);
-    }
-
-    /// <summary>What is seen in a box of the window, in units of the interface, y down.</summary>
-    Bounds AreaOf(SKRect box) => new(Body.FromScreen(new Vector2(box.Left, box.Top)), Body.FromScreen(new Vector2(box.Right, box.Bottom)));
-
-    /// <summary>With room for the hand, which hangs lower than what it pats.</summary>
-    Bounds AreaOf(StageObjectBase thing)
-    {
-        var area = AreaOf(TutorialTarget.At(thing).Box);
-        return area with { Max = area.Max + new Vector2(0, Gap) };
+        var box = _framed.Box;
+        var (start, end) = (Body.FromScreen(new Vector2(box.Left, box.Top)), Body.FromScreen(new Vector2(box.Right, box.Bottom)));
+        _imageHighlight.Position = start - new Vector2(FrameRoom);
+        _imageHighlight.Size = end - start + new Vector2(2 * FrameRoom);
     }
 
     void ShowFinger()
@@ -200,61 +182,22 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     }
 
     /// <summary>
-    /// On the lawn beside a side panel, else below the hand: the houses, the gems, a panel's title and its prices can still be seen.
+    /// In the sky, above the gems on the roof: no slime ever walks there. Words about a panel stand beside it, or below the hand: its title
+    /// and its prices can still be seen.
     /// </summary>
     void UpdateTextWrapperPosition()
     {
         _room = Body.Size;
-        var belowHand = new Vector2(Body.FromScreen(new Vector2(_target.Box.MidX, 0)).X, _imageFinger.Position.Y + FingerSize);
+        var gems = Ui.Find<UIWorldFarmhouseGemCounter>()!.Counter.ScreenBounds;
+        var aboveGems = Body.FromScreen(new Vector2(_target.Box.MidX, gems.Top)) - new Vector2(0, Gap);
         (_textWrapper.Pivot, _textWrapper.Position) = _target.Control switch
         {
-            null when FindOpenPanel() is { } panel => FindPlaceBeside(panel),
-            null => (new Vector2(0.5f, 0), belowHand with { Y = Math.Max(belowHand.Y, BelowLane * Body.Size.Y) }),
+            null => (new Vector2(0.5f, 1), aboveGems),
             var control when control.FindParent<SidePanel>() is { } panel => FindPlaceBeside(panel),
-            _ => (new Vector2(0.5f, 0), belowHand),
+            _ => (new Vector2(0.5f, 0), aboveGems with { Y = _imageFinger.Position.Y + FingerSize }),
         };
-        _textWrapper.KeepInside(Theme.ScreenMargin);
-        StepAside();
+        _textWrapper.KeepInside(_target.Control != null ? Theme.ScreenMargin : _hint!.IsForPlacing ? BelowStrip : BesideMenu);
     }
-
-    /// <summary>A slime that has stopped behind the words would stay hidden. One that walks on soon comes out again.</summary>
-    void MakeWay()
-    {
-        if (!_textWrapper.Visible || _textWrapper.Scale != Vector2.One || !FindThingsToSee().Any(
-            thing => thing is not StageActorBase { NavAgent.IsMoving: true } && AreaOf(thing).Touches(AreaOf(_textWrapper.ScreenBounds))))
-            return;
-        var place = _textWrapper.Position;
-        UpdateTextWrapperPosition();
-        if (_textWrapper.Position != place)
-            AnimateTextWrapper();
-    }
-
-    /// <summary>
-    /// Whoever is to be patted wants to be seen: the words go just past him, beside a panel only away from it. Large ones that fit on
-    /// neither side go above him.
-    /// </summary>
-    void StepAside()
-    {
-        var size = _textWrapper.Measure();
-        var start = _textWrapper.Position - _textWrapper.Pivot * size;
-        var last = FindOpenPanel() == null ? Body.Size.X - Theme.ScreenMargin - size.X : start.X;
-        var taken = FindThingsToSee().Select(AreaOf).Where(area => area.Max.Y > start.Y && area.Min.Y < start.Y + size.Y).ToArray();
-        var free = taken.SelectMany(area => new[] { area.Min.X - RoomForSlimes - size.X, area.Max.X + RoomForSlimes })
-            .Select(x => Math.Max(Theme.ScreenMargin, Math.Min(x, last))).Append(start.X)
-            .Where(x => !taken.Any(area => x > area.Min.X - size.X && x < area.Max.X))
-            .OrderBy(x => Math.Abs(x - start.X)).ToArray();
-        _textWrapper.Position += free.Length > 0
-            ? new Vector2(free[0] - start.X, 0)
-            : new Vector2(0, taken.Min(static area => area.Min.Y) - GapAboveThings - size.Y - start.Y);
-    }
-
-    /// <summary>None while the finger is on a panel.</summary>
-    StageObjectBase[] FindThingsToSee() => _target.Thing is { } thing ? [thing, .. thing.Actors.Slimes] : [];
-
-    /// <summary>While something is placed, panels can't be seen. One that is closing is in nobody's way any more.</summary>
-    SidePanel? FindOpenPanel() => _hint!.IsForPlacing
-        ? null
-        : Ui.EnumerateVisible().OfType<SidePanel>().FirstOrDefault(static panel => panel.FindParent<UIViewBase>() is { IsShow: true });
 
     /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
     (Vector2 Pivot, Vector2 Position) FindPlaceBeside(SidePanel panel)
