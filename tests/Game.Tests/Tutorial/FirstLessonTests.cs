@@ -42,6 +42,21 @@ public sealed class FirstLessonTests
     }
 
     [Fact]
+    public void TheGiftOfADayThatBeganInTheLessonsComesWhenTheyEnd()
+    {
+        using var game = new WholeGame();
+        Farms.BeginStory(game.Player);
+        Services.Get<ManagerUI>().HideUI(EUIPanel.CutScene);
+        game.Player.WaitUntil(static () => Pupil.Target != null);
+        Farms.Current.Data.Player.Context.InGameTime.DayIndex = 2;
+
+        using (FrameLoop.Enter())
+            Farms.Current.Logic.LeaveLessons();
+
+        Assert.True(game.Player.WaitUntil(static () => Services.Get<ManagerUI>().IsShow(EUIPanel.MobileDailyGift)));
+    }
+
+    [Fact]
     public void ALessonThatIsSentBackIsSavedAtOnce()
     {
         using var game = new WholeGame();

@@ -46,6 +46,7 @@ public sealed partial class GameStageLogic
             slime.Context.IsOnTutorial = false;
         TutorialSetTutorialHasBeenCompleted();
         UI.Refresh();
+        OfferGift();
     }
 
     /// <summary>The player needs neither the story nor the lessons.</summary>

@@ -82,8 +82,15 @@ public sealed partial class GameStageLogic
         BeginPhase(isInPlay ? "DayTime_Morning" : null);
         if (isInPlay)
             CurrentStage.Save(notiToUser: true).Forget("Saving in the morning");
-        UI.ShowMobileDailyGiftPanel(Player.InGameTime.DayIndex).Forget("Offering the gift of the day");
+        OfferGift();
         WakeSlimes();
+    }
+
+    /// <summary>Lessons leave no time for it: who ends them by day gets it then.</summary>
+    void OfferGift()
+    {
+        if (Player.InGameTime.GetPhase() == EDayPhase.Normal)
+            UI.ShowMobileDailyGiftPanel(Player.InGameTime.DayIndex).Forget("Offering the gift of the day");
     }
 
     void BeginPhase(string? melody)
