@@ -66,14 +66,18 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
-    public void TheShopOpensAtItsTopAndHidesWhatIsSoldOut()
+    public void TheShopOpensAtItsTopAndShowsLastWhatIsSoldOut()
     {
         Farms.AddGems(1000);
         Farms.Buy(_game.Player, "Library", -2.3f);
         Click("Hud.Shop");
-        Assert.Null(Ui.Find("ui.faciliy.buy.button.library"));
         var list = Shown<UIShopBuildingItem>().First().FindParent<ScrollArea>()!;
-        list.MoveTo(new Vector2(0, 300));
+        list.MoveTo(new Vector2(0, 9999));
+        _game.Player.Wait(0.1f);
+        var canBeBought = Shown<UIShopBuildingItem>().OrderBy(static row => row.ScreenBounds.Top)
+            .Select(static row => Ui.Find(row.ItemData!.tutorialuiid) != null).ToArray();
+        Assert.Equal((true, false), (canBeBought[0], canBeBought[^1]));
+        Assert.Equal(canBeBought.OrderDescending(), canBeBought);
 
         Click("Close", "Hud.Shop");
         Assert.Equal(0, list.Shift.Y);

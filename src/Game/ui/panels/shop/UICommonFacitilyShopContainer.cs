@@ -22,7 +22,7 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
         };
     }
 
-    /// <summary>The switch that hides what needs a larger farm house, and what is sold out. The panel lays it beside its tabs.</summary>
+    /// <summary>The switch that hides what needs a larger farm house. The panel lays it beside its tabs.</summary>
     public Row OnlyBuildables { get; }
 
     /// <summary>One kind of building as the shop shows it.</summary>
@@ -64,7 +64,7 @@ public sealed class UICommonFacitilyShopContainer : UIComponentBase
         _items =
         [
             .. GetKinds(currentStage)
-                .Where(item => !_toggleShowOnlyBuildables.IsOn || (item.purchasable && item.needFarmHouseLevel <= farmLevel))
+                .Where(item => !_toggleShowOnlyBuildables.IsOn || item.needFarmHouseLevel <= farmLevel)
                 .Where(static item => TutorialGateRouter.Current?.IsAllowed(item.tutorialuiid) ?? true),
         ];
         _listView.Show(_items);
