@@ -34,7 +34,7 @@ public sealed class MergePanelTests
     }
 
     [Fact]
-    public void AClickOnTheTwinFillsTheSecondPlaceAndTheChancesStandStill()
+    public void AClickInTheFirstListChoosesAnewAndTheChancesStandStill()
     {
         var machine = _farm.Build(EBuildingType.SlimeMerge);
         var (left, twin, stranger) =
@@ -44,6 +44,8 @@ public sealed class MergePanelTests
         PlayedFarm.Pass(1);
         Click($"MergeLeft{left.InstanceID}");
         Click($"MergeLeft{twin.InstanceID}");
+        Assert.False(Ui.Find("Merge")!.IsEnabled);
+        Click($"MergeRight{left.InstanceID}");
         Assert.True(Ui.Find("Merge")!.IsEnabled);
         var chances = Chances();
 

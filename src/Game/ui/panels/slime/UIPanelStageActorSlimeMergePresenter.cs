@@ -12,7 +12,7 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
 
     public UIPanelStageActorSlimeMergePresenter()
     {
-        View.Left.Chosen = slime => Select(IsTwinOfLeft(slime) ? _selectedSlimeLeft : slime, IsTwinOfLeft(slime) ? slime : null);
+        View.Left.Chosen = slime => Select(slime, null);
         View.Right.Chosen = slime => Select(_selectedSlimeLeft, slime);
         View.Button_Confirm.Clicked = () =>
         {
@@ -82,10 +82,6 @@ public sealed class UIPanelStageActorSlimeMergePresenter : SlimePagePresenter<UI
 
     bool IsPartner(StageActor_Slime slime) =>
         _selectedSlimeLeft != null && slime != _selectedSlimeLeft && slime.SlimeData.StarGrade == _selectedSlimeLeft.SlimeData.StarGrade;
-
-    /// <summary>Whoever sees the twin in the first list too, and clicks it there, means it for the second place.</summary>
-    bool IsTwinOfLeft(StageActor_Slime slime) =>
-        _selectedSlimeRight == null && slime != _selectedSlimeLeft && slime.Data == _selectedSlimeLeft?.Data;
 
     string? GetStep(int partners)
     {
