@@ -25,6 +25,7 @@ public sealed class UIPanelCutSceneView : UIViewBase
         Body.Add(_book);
         _book.Foot.Add(_buttonNext);
         _buttonNext.Clicked = TurnPage;
+        _book.Closed = HideNormal;
     }
 
     public enum ETimeScaleMode { Scaled, Unscaled }
