@@ -40,7 +40,7 @@ public sealed partial class GameStageUI
     /// <summary>The time of play is counted in thousandths of a second, and the first upgrade leads to level 2.</summary>
     static string DescribeTarget(AchievementCondition condition) => condition.StatType switch
     {
-        EStatisticsType.TotalPlayTimeSeconds => TimeUtils.GetRemainTimeString((int)(condition.TargetValue / 1000)),
+        EStatisticsType.TotalPlayTimeSeconds => TimeUtils.GetRemainTimeStringLocalized((int)(condition.TargetValue / 1000)),
         EStatisticsType.FarmHouseUpgraded => NumberUtils.ToWithComma(condition.TargetValue + 1),
         _ => NumberUtils.ToWithComma(condition.TargetValue),
     };

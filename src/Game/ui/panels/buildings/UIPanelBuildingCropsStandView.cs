@@ -57,7 +57,7 @@ public sealed class UIPanelBuildingCropsStandView : UIViewBase
         _dealerArrivalRemains.Value = 1 - stand.MarketOpenDurationRemainsRatio;
         var next = GameLocalization.GetProp_Building(
             "RemainTimeToNextTraderArrival", new TextArgs { ["TraderName"] = stand.NextTraderName });
-        _textDealerArrivalRemainTime.Value = $"{next}\n{TimeUtils.GetRemainTimeString((int)stand.MarketOpenDuration)}";
+        _textDealerArrivalRemainTime.Value = $"{next}\n{TimeUtils.GetRemainTimeStringLocalized((int)stand.MarketOpenDuration)}";
     }
 
     public void RefreshCropItem(Data_BuildingCropsStand stand, GameItemInventory? windmillInventory)

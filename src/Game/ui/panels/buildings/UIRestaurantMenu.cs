@@ -55,7 +55,7 @@ public sealed class UIRestaurantMenu : UIComponentBase, IUpdate
         if (!_closed.Visible || remains == _remains)
             return;
         _remains = remains;
-        _textRemainTimeToOpen.Value = TimeUtils.GetRemainTimeString(_remains);
+        _textRemainTimeToOpen.Value = TimeUtils.GetRemainTimeStringLocalized(_remains);
     }
 
     public override void Refresh(GameStage currentStage)

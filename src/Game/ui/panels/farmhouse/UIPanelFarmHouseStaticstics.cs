@@ -39,7 +39,7 @@ public sealed class UIPanelFarmHouseStaticsticsView : UIViewBase
 
     /// <summary>The time of play is counted in thousandths of a second.</summary>
     static string Describe(GameStageDataPlayer_Statistics statistics, EStatisticsType type) => type == TotalPlayTimeSeconds
-        ? TimeUtils.GetRemainTimeString((int)(statistics.Get(type) / 1000))
+        ? TimeUtils.GetRemainTimeStringLocalized((int)(statistics.Get(type) / 1000))
         : NumberUtils.ToWithComma(statistics.Get(type));
 
     /// <summary>What is counted, and how much of it there was. Every other row is shaded, to lead the eye.</summary>

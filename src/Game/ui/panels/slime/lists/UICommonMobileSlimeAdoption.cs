@@ -44,5 +44,5 @@ public sealed class UICommonMobileSlimeAdoption : Column
     }
 
     void ShowRemains(AdoptionOffer offer) =>
-        _textRemains.Value = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(Math.Max(0, offer.RemainCandidateTime)));
+        _textRemains.Value = TimeUtils.GetRemainTimeStringLocalized((int)MathF.Ceiling(Math.Max(0, offer.RemainCandidateTime)));
 }
