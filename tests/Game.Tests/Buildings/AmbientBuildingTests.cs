@@ -145,12 +145,6 @@ public sealed class AmbientBuildingTests
         Tick(shows, 5);
         Assert.Equal(EEventType.Waiting, show.EventType);
 
-        Tick(shows, 10);
-        _farm.Player.InGameTime.DayProgress01 = 0.8f;
-        Assert.True(Start());
-        Tick(shows, 15); // the night is short
-        Assert.Equal(EEventType.InProgress, show.EventType);
-
         bool Start()
         {
             var hasStarted = false;

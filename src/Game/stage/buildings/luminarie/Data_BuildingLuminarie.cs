@@ -3,8 +3,8 @@ namespace SlimeFarm;
 /// <summary>A show of lights: its lamps cool, it waits for the player to start it, it waits for its guests, and it plays.</summary>
 public sealed class Data_BuildingLuminarie : Data_BuildingAmbient
 {
-    /// <summary>Game seconds in which the guests come. The night is short: with more of them it would end before the show.</summary>
-    public const float GuestSeconds = 30, GuestSecondsAtNight = 15;
+    /// <summary>Game seconds in which the guests come.</summary>
+    public const float GuestSeconds = 30;
 
     /// <summary>Game seconds in which it grows dark before the show, and light again after it.</summary>
     public const float DuskSeconds = 4;

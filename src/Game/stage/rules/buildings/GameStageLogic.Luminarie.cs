@@ -19,8 +19,6 @@ public sealed partial class GameStageLogic
         if (!Data.Props.TryGet(instanceId, out var luminarie))
             return false;
         Data.Contents.Context.LuminarieController.StartEvent(instanceId);
-        if (Player.InGameTime.GetPhase() == EDayPhase.Night)
-            luminarieData.WaitForSlimeRemainTime = Data_BuildingLuminarie.GuestSecondsAtNight;
         foreach (var slime in GetSlimesOnStage())
         {
             if (slime.IsAsleep() || IsGoingToBed(slime))
