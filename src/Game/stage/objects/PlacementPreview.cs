@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>Shows at the pointer where something would be put: its picture in a box that says yes or no, by colour and by a sign.</summary>
 public abstract class PlacementPreview : Component
 {
-    public static readonly Color Yes = Color.Hex("#ffffff"), No = Color.Hex("#ff4d6d");
+    public static readonly Color Yes = Color.Hex("#35e04e"), No = Color.Hex("#ff4d6d");
 
     const float Margin = 0.1f, LineWidth = 0.004f, BlameWidth = 0.008f, LineGlow = 1.5f;
 
