@@ -169,7 +169,7 @@ static class UiKeyboard
         }
         var aim = Hearer is { } hearer ? UiPointer.Aim.At(hearer) : default;
         var presses = key == last.Key && now < last.Until ? last.Presses + 1 : 1;
-        var isForOther = presses > 1 && last.Aim != (presses == 2 ? aim : aim with { Step = last.Aim.Step });
+        var isForOther = last.Aim.IsMissedBy(aim, presses);
         _pressed = (key, isForOther ? last.Aim : aim, presses, now + DoublePress);
         return isForOther;
     }

@@ -71,13 +71,6 @@ static class UiPointer
         _stageHasPointer = IsOver = false;
     }
 
-    /// <summary>
-    /// The second half of a double click is meant for what was there at the first, which may have opened, closed, moved or changed
-    /// something: neither for what has come there, nor for what has come to light. Who goes on clicking a button wants its next steps.
-    /// </summary>
-    static bool IsMeantForOther(Aim aim) =>
-        _clicks > 1 && _ended.Aim != (_clicks == 2 ? aim : aim with { Step = _ended.Aim.Step });
-
     static bool IsNextClick(PointerButton button, Vector2 pointer) =>
         Clocks.Real.Now < _ended.Until && button == _ended.Button && IsNear(_ended.Start, pointer);
 
@@ -99,7 +92,7 @@ static class UiPointer
                 continue;
             var aim = Aim.At(hit); // known from the start: the click may change what it hits
             _clicks = IsNextClick(button, pointer) ? _clicks + 1 : 1;
-            var isForOther = IsMeantForOther(aim);
+            var isForOther = _ended.Aim.IsMissedBy(aim, _clicks);
             if (isForOther)
                 Input.ConsumePresses();
             else
@@ -181,6 +174,14 @@ static class UiPointer
             }
             return new Aim(panel, pressed?.Name ?? (object?)pressed, subject, pressed?.Subject);
         }
+
+        /// <summary>
+        /// The second half of a double click is meant for what was there at the first, which may have opened, closed, moved or changed
+        /// something: neither for what has come there, nor for what has come to light. Who goes on clicking a button wants its next steps.
+        /// </summary>
+        /// <param name="next">What the next click, or Enter, would hit.</param>
+        /// <param name="count">So many have followed each other quickly, with that one.</param>
+        public bool IsMissedBy(Aim next, int count) => count > 1 && this != (count == 2 ? next : next with { Step = Step });
     }
 
     /// <summary>What happens between a button's going down on the interface and its going up.</summary>
