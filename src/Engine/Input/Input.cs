@@ -9,6 +9,9 @@ public static class Input
     /// <summary>Real seconds after a click in which the next one at the same place is the second half of a double click.</summary>
     public const double DoubleClick = 0.4;
 
+    /// <summary>Who has gone on pressing a key for so many real seconds has seen what came meanwhile, and means that.</summary>
+    public const double Impatience = 1.5;
+
     /// <summary>Pixels that a resting hand may move.</summary>
     public const float Stillness = 5;
 

@@ -34,8 +34,10 @@ static class UiKeyboard
     static double _nextRepeat;
     static long _typedIn = -1;
 
-    /// <summary>The last Enter or space bar: what it was meant for, and how many have followed each other quickly.</summary>
-    static (Key Key, UiPointer.Aim Aim, int Presses, double Until) _pressed;
+    /// <summary>
+    /// The last Enter or space bar: what it was meant for, how many have followed each other quickly, and when one last hit something.
+    /// </summary>
+    static (Key Key, UiPointer.Aim Aim, int Presses, double Until, double Hit) _pressed;
 
     public static Pressable? Focused { get; private set; }
 
@@ -168,9 +170,10 @@ static class UiKeyboard
             return false;
         }
         var aim = Hearer is { } hearer ? UiPointer.Aim.At(hearer) : default;
-        var presses = key == last.Key && now < last.Until ? last.Presses + 1 : 1;
+        var presses = key == last.Key && now < Math.Min(last.Until, last.Hit + Input.Impatience) ? last.Presses + 1 : 1;
         var isForOther = last.Aim.IsMissedBy(aim, presses);
-        _pressed = (key, isForOther ? last.Aim : aim, presses, now + DoublePress);
+        var hits = !isForOther && (aim != default || Ui.StageHearsKeys);
+        _pressed = (key, isForOther ? last.Aim : aim, presses, now + DoublePress, hits ? now : last.Hit);
         return isForOther;
     }
 

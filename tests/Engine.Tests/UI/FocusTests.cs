@@ -46,6 +46,16 @@ public sealed class FocusTests
     }
 
     [Fact]
+    public void WhoGoesOnPressingEnterIsHeardInTheEnd()
+    {
+        _panel.Add(Button("buy"));
+        Open();
+        for (var presses = 0; presses < 50; presses++)
+            _hand.Hit(Key.Return);
+        Assert.Contains("buy", _pressed);
+    }
+
+    [Fact]
     public void WhenAButtonVanishesItsNeighbourIsNext()
     {
         foreach (var name in new[] { "first", "second", "third" })

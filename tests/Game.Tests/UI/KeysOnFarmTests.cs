@@ -58,8 +58,10 @@ public sealed class KeysOnFarmTests
         Assert.Same(second, _focus.Thing);
     }
 
-    [Fact]
-    public void WhoGathersWithEnterAfterEnterOpensNoBuilding()
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0)] // who goes on for so long means it
+    public void WhoGathersWithEnterAfterEnterOpensNoBuilding(float pause)
     {
         var windmill = _farm.Find(EBuildingType.Windmill);
         _focus.Choose(_farm.AddFood(windmill.GetLocalPosition().X));
@@ -67,7 +69,7 @@ public sealed class KeysOnFarmTests
             PlayedFarm.Press(Key.Return);
         Assert.Equal((windmill, false), (_focus.Thing, Panels.IsShow(EUIPanel.BuildingWindmill)));
 
-        PlayedFarm.Pass(0.5f);
+        PlayedFarm.Pass(pause);
         PlayedFarm.Press(Key.Return);
         Assert.True(Panels.IsShow(EUIPanel.BuildingWindmill));
     }

@@ -20,7 +20,8 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
     /// <summary>Where the thing was seen last: when it is gone, its neighbour is next.</summary>
     Vector2 _place;
 
-    (StageObjectBase? On, double At) _lastPress;
+    /// <summary>The thing that was pressed last, when that was, and when Enter or the space bar came last.</summary>
+    (StageObjectBase? On, double Hit, double At) _lastPress;
 
     public FarmFocus(GameStageContext ctx)
     {
@@ -147,8 +148,9 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
     bool IsMeantForLast()
     {
         var (last, now) = (_lastPress, Clocks.Real.Now);
-        var isForLast = Thing is StagePropBuilding && last.On != Thing && now < last.At + Input.DoubleClick;
-        _lastPress = (isForLast ? last.On : Thing, now);
+        var isForLast = Thing is StagePropBuilding && last.On != Thing
+            && now < Math.Min(last.At + Input.DoubleClick, last.Hit + Input.Impatience);
+        _lastPress = isForLast ? last with { At = now } : (Thing, now, now);
         return isForLast;
     }
 
