@@ -43,7 +43,8 @@ public sealed class UIRestaurantFoodItem : HalfCard
             new BM_RestaurantBuyRecipe(item.FoodData).Invoke();
         else
         {
-            Button.Subject = new object(); // the next click would be another order
+            if (!Ui.UsesKeys) // the second half of a double click orders nothing, another Enter does
+                Button.Subject = new object();
             new BM_RestaurantStartCooking(item.FoodData, item.ProductAmount).Invoke();
         }
     }
