@@ -89,17 +89,25 @@ public sealed class QuestionTests
     public void EnterAfterEnterIsNoAnswer()
     {
         using var loop = FrameLoop.Enter();
-        Task<bool>? answer = null;
-        var button = Ui.Main.Add(new JellyButton("?") { Clicked = () => answer ??= Ask(EUIPanel.DialogBox) });
+        Task<bool>[]? answers = null;
+        var button = Ui.Main.Add(new JellyButton("?")
+        {
+            Clicked = () => answers ??= [Ask(EUIPanel.DialogBox), Ask(EUIPanel.DialogBox)],
+        });
         button.Focus();
-        for (var presses = 0; presses < 5; presses++)
-            Press(Key.Return);
-        Assert.Null(Answer(answer!));
+        PressOften();
+        Assert.Equal([null, null], answers!.Select(Answer));
 
         Pass(0.5f);
-        Press(Key.Return);
-        Assert.True(Answer(answer!));
+        PressOften();
+        Assert.Equal([true, null], answers!.Select(Answer));
         button.Remove();
+
+        static void PressOften()
+        {
+            for (var presses = 0; presses < 5; presses++)
+                Press(Key.Return);
+        }
     }
 
     [Fact]

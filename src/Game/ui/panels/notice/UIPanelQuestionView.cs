@@ -50,6 +50,7 @@ public abstract class UIPanelQuestionView : UIViewBase, IUpdate
 
     public void SetQuestion(QuestionMessage message)
     {
+        Content.Subject = message;
         _isFinal = message.IsFinal;
         (ButtonOk.Label, ButtonOk.Color) = (message.textOK, _isFinal ? JellyColor.Rose : JellyColor.Leaf);
         ButtonCancel.Label = message.textCancel;
