@@ -5,7 +5,7 @@ namespace SlimeFarm;
 /// <summary>The options of the farm that is played, with the ways out of it below. Every change counts at once.</summary>
 public sealed class UICommonSettingContainer : UIComponentBase
 {
-    readonly UISizeStepper _uiSize = new();
+    readonly TabBar _uiSize = new("40", "60", "80", "100", "120");
     readonly SliderBar _sliderSoundAll = new() { Name = "Everything", Grow = 1 };
     readonly SliderBar _sliderSoundBG = new() { Name = "Music", Grow = 1 };
     readonly SliderBar _sliderSoundSFX = new() { Name = "Effects", Grow = 1 };
@@ -29,8 +29,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
             {
                 Group(
                     Heading("Options.Game"), Line("Options.Language", new LanguageTabs(ChangeLanguage)),
-                    HideSwitch.ForDust(), // between the two: the page grows with the interface, and a second click may hit the line above
-                    Line("Options.InterfaceSize", _uiSize), Dormant(Group(HideSwitch.ForAllButDust())),
+                    Line("Options.InterfaceSize"), Line(_uiSize), HideSwitch.ForDust(), Dormant(Group(HideSwitch.ForAllButDust())),
                     Line(_buttonHelp, _buttonStatistics, _buttonMusic).With(static line => line.Spacing = 12),
                     Gap(), Heading("Options.Sound"), Line("Options.Everything", _sliderSoundAll),
                     Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
@@ -51,6 +50,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
         });
         Children.Add(_buttonSkipLessons);
         BindVolumes();
+        _uiSize.Changed = static index => UIMessageBroker.Publish(new UIMsgUISizeChanged(index, true));
         _frameRate.Changed = index => Change(setting =>
         {
             (setting.FrameLow, setting.FrameMedium, setting.FrameHigh) = (index == 0, index == 1, index == 2);
@@ -77,7 +77,8 @@ public sealed class UICommonSettingContainer : UIComponentBase
     {
         var setting = currentStage.Data.Player.Context.Setting;
         _buttonSkipLessons.Visible = !currentStage.Data.Player.Context.Tutorial.IsCompleteAll();
-        _uiSize.Set(setting.UISize);
+        for (var i = 0; i < _uiSize.Tabs.Count; i++)
+            _uiSize.Tabs[i].SetSilently(i == setting.UISize);
         _sliderSoundAll.SetSilently(setting.MasterVolume);
         _sliderSoundBG.SetSilently(setting.BGMVolume);
         _sliderSoundSFX.SetSilently(setting.SFXVolume);
