@@ -58,6 +58,16 @@ public sealed class KeysOnFarmTests
         Assert.Same(second, _focus.Thing);
     }
 
+    [Fact]
+    public void WhatIsGatheredHandsTheFocusToNothingThatIsForSale()
+    {
+        _focus.Choose(_farm.AddFood(_farm.Find(EBuildingType.Fence).GetLocalPosition().X));
+
+        PlayedFarm.Press(Key.Return);
+        PlayedFarm.Pass(1);
+        Assert.NotEqual(EBuildingType.Fence, (_focus.Thing as StagePropBuilding)?.BuildingType);
+    }
+
     [Theory]
     [InlineData(0.5f)]
     [InlineData(0)] // who goes on for so long means it

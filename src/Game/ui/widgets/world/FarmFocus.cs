@@ -93,7 +93,7 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
         if (Thing != null && CanChoose(Thing))
             Surround(Thing);
         else if (Enabled)
-            Choose(Things.MinBy(thing => Vector2.Distance(thing.GetPlaceInYard(), _place)));
+            Choose(Things.MinBy(thing => (OfferOf(thing) != "", Vector2.Distance(thing.GetPlaceInYard(), _place))));
         if (_label.Visible)
             _label.PushInside(UIWorldHudView.CornerRoom);
     }
