@@ -40,6 +40,9 @@ public class Pressable : Control
     /// <summary>A held key acts again and again.</summary>
     protected internal virtual bool RepeatsKeys => false;
 
+    /// <summary>Up and down lead to it from anywhere above and below.</summary>
+    protected internal virtual bool IsWide => false;
+
     /// <summary>Takes the keyboard, as if reached with Tab.</summary>
     public void Focus() => UiKeyboard.Focus(this, show: true);
 

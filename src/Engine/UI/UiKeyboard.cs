@@ -239,7 +239,7 @@ static class UiKeyboard
         {
             var gap = Middle(control) - start;
             var ahead = Vector2.Dot(gap, way);
-            var distance = ahead + 3 * (gap - ahead * way).Length()
+            var distance = ahead + (control.IsWide && way.X == 0 ? 0 : 3 * (gap - ahead * way).Length())
                 + (ahead > edge ? 0 : AboveOrBelow) + (list == null || control.IsInside(list) ? 0 : OutOfList);
             if (ahead > 1 && distance < nearest && !IsDetail(control))
                 (best, nearest) = (control, distance);

@@ -43,6 +43,9 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     protected override bool RepeatsKeys => true;
 
+    /// <summary>The farm is as wide as the screen, wherever its ring is.</summary>
+    protected override bool IsWide => true;
+
     ManagerCursor Cursor => _ctx.Managers.Cursor;
 
     GameStageMouseEventDispatcher Dispatcher => _ctx.Presenter.Get<GameStageMouseEventDispatcher>()!;
