@@ -59,7 +59,14 @@ catch (Exception e)
 {
     Log.Exception(e, "The game had to stop");
     game?.SaveAndEnd();
-    DesktopWindow.ShowMessage(GameMain.Title, $"The game had to stop. What happened is written in\n{log.File}");
+    var advice = game is { HasContent: false }
+        ? """
+            Some of its files are missing or damaged: unpack the whole zip again.
+            게임 파일이 빠졌거나 망가졌어요. 압축을 처음부터 다시 풀어 주세요.
+
+            """
+        : "";
+    DesktopWindow.ShowMessage(GameMain.Title, $"The game had to stop. {advice}What happened is written in\n{log.File}");
     return 1;
 }
 finally

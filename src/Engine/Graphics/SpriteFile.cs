@@ -29,6 +29,8 @@ public sealed class SpriteFile : IDisposable
             sprites[i] = ReadSprite(from, packed);
         }
         _pixels = _file.Position;
+        if (_file.Length < _pixels + start)
+            throw new EndOfStreamException("Some of the pictures are missing.");
         Sprites = sprites;
     }
 

@@ -39,6 +39,9 @@ public sealed class GameMain : IApplication, IDisposable
 
     public GameMainFSM States => _states ?? throw new InvalidOperationException("The game has not started.");
 
+    /// <summary>The content could be read. The first state does that, and stays where it fails.</summary>
+    public bool HasContent => _states is { Current: not GameMainFSMState_000_Init };
+
     /// <summary>Between title and farm nobody looks into an empty stage.</summary>
     public Curtain Curtain { get; } = new();
 
@@ -76,6 +79,8 @@ public sealed class GameMain : IApplication, IDisposable
         Services.Add(new AttPermissionRequest(_platform.Tracking));
         _states = new GameMainFSM(this);
         _states.ChangeTo<GameMainFSMState_000_Init>();
+        if (!HasContent)
+            throw new InvalidDataException("The baked content is damaged or incomplete.");
     }
 
     public void Step(float seconds)

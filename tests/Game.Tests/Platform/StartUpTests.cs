@@ -30,6 +30,13 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void AGameThatWasUnpackedOnlyInPartDoesNotWaitForTheRest()
+    {
+        Directory.CreateSymbolicLink(Path.Combine(_content.FullName, "art"), Path.Combine(ContentFolder.Find(), "art"));
+        Assert.Throws<InvalidDataException>(() => new GameMain(new HeadlessWindow(), new MemoryFiles(), _content.FullName).Start());
+    }
+
+    [Fact]
     public void OnAPlatformWithServicesEverythingArrives()
     {
         using var server = new LoopbackServer();
