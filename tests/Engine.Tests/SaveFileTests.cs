@@ -191,6 +191,18 @@ public sealed class SaveFileTests
         }
     }
 
+    [Fact]
+    public void AFolderFromSomebodyElseLeadsNowhere()
+    {
+        var folder = Directory.CreateTempSubdirectory("slimefarm").FullName;
+        var (own, save) = (Path.Combine(folder, "own.txt"), Path.Combine(folder, "save.dat"));
+        File.WriteAllText(own, "mine");
+        File.CreateSymbolicLink(save + FilesExtensions.UnfinishedEnding, own);
+        new DiskFiles().Replace(save, "1"u8);
+        Assert.Equal(("mine", "1"), (File.ReadAllText(own), File.ReadAllText(save)));
+        Directory.Delete(folder, recursive: true);
+    }
+
     Farm Again(Farm farm)
     {
         var file = new SaveFile();

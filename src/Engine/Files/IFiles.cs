@@ -58,6 +58,7 @@ public static class FilesExtensions
         var fresh = path + UnfinishedEnding;
         try
         {
+            files.Delete(fresh); // a link would lead out of a folder that somebody else has made
             files.Write(fresh, content);
             if (!files.Holds(fresh, content))
                 throw new IOException($"What was written to '{fresh}' does not read back the same.");

@@ -21,7 +21,7 @@ public sealed class LogFile : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            foreach (var old in Directory.GetFiles(folder, "*.log").OrderDescending().Skip(Kept - 1))
+            foreach (var old in Directory.GetFiles(folder, "????????_??????_*.log").OrderDescending().Skip(Kept - 1))
                 System.IO.File.Delete(old);
             _file = new FileStream(File, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         }

@@ -93,7 +93,7 @@ public sealed partial class StageSaveLoadManager
     {
         foreach (var (path, _) in GetBackups(slotId).Skip(MaxLocalBackupCount))
             DeleteBackup(path);
-        foreach (var unfinished in _files.List(GetLocalBackupSlotDir(slotId), "*" + FilesExtensions.UnfinishedEnding))
+        foreach (var unfinished in _files.List(GetLocalBackupSlotDir(slotId), "backup_*" + FilesExtensions.UnfinishedEnding))
             _files.Delete(unfinished);
     }
 
