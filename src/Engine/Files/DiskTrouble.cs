@@ -11,12 +11,15 @@ public static class DiskTrouble
     /// <summary>"There is no room left" on Windows, and on Linux and macOS.</summary>
     public static readonly int NoRoom = OperatingSystem.IsWindows() ? unchecked((int)0x80070070) : 28;
 
+    /// <summary>"Your share of the disk is full" on Linux and macOS. Windows says that there is no room.</summary>
+    static readonly int QuotaIsReached = OperatingSystem.IsLinux() ? 122 : 69;
+
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(0.5);
 
     /// <summary>A lock, missing rights or a failing disk: it says nothing about the file.</summary>
     public static bool Is(Exception e) => e is UnauthorizedAccessException or IOException and not SaveFileException;
 
-    public static bool IsNoRoom(Exception e) => e is IOException && e.HResult == NoRoom;
+    public static bool IsNoRoom(Exception e) => e is IOException && (e.HResult == NoRoom || e.HResult == QuotaIsReached);
 
     /// <summary>Holds the calling thread up between the attempts, except where all work is done at once.</summary>
     public static T Insist<T>(Func<T> work)
