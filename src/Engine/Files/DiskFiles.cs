@@ -18,7 +18,8 @@ public sealed partial class DiskFiles : IFiles
         }
     }
 
-    public byte[] Read(string path) => File.ReadAllBytes(path);
+    /// <summary>What has no length, such as a link to a device, is empty: it might never end.</summary>
+    public byte[] Read(string path) => ReadStart(path, Array.MaxLength);
 
     public byte[] ReadStart(string path, int count) => ReadPart(path, count, atEnd: false);
 
