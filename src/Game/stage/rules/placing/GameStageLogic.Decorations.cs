@@ -67,13 +67,14 @@ public sealed partial class GameStageLogic
 
     /// <summary>
     /// Trees stand behind the houses: who buys one there sees his gems go, and nothing for them. Who moves one doesn't see the houses.
+    /// Between the posts of the lantern arch it stays in sight.
     /// </summary>
     void TellIfHidden(StagePropBase decoration)
     {
         var (depth, picture) = (decoration.GetPlaceInYard().Y, decoration.Viewer.Collider.Bounds);
         var house = Data.Props.GetPropsOfType<StagePropBuilding>().FirstOrDefault(other =>
-            other.Object.Active && other.GetPlaceInYard().Y < depth && other.Viewer.Collider.Bounds is var wall
-            && wall.Contains(picture.Center with { X = picture.Min.X }) && wall.Contains(picture.Center with { X = picture.Max.X }));
+            other.Object.Active && other.BuildingType != EBuildingType.Luminarie && other.GetPlaceInYard().Y < depth
+            && other.Viewer.Collider.Bounds is var wall && wall.Contains(picture.Min) && wall.Contains(picture.Max));
         if (house != null)
             UI.NpcNoti.DecorationHidden(house.BuildingData.GetObjectName());
     }
