@@ -57,6 +57,23 @@ public sealed class PacksOnFarmTests
     }
 
     [Fact]
+    public void WhoRemovesTheTwinThatAPackHasSetKeepsWhatHeHasBought()
+    {
+        using var game = Begin();
+        Farm.Presenter.Creator.Create(Named<DecorationData>("Bush"), 1, Vector2.Zero);
+        _game.Player.Wait(0.5f);
+        var bought = Assert.Single(Decorations);
+        var pack = new DataSteamUGCDecorationPack { DecorationItems = [new() { InitialStageObjectDataGuid = bought.Data.guid }] };
+        Farm.Logic.SteamUGC_ApplyDataSteamUGCDecorationPackProcess(5, pack).Forget("Applying");
+        _game.Player.Wait(0.5f);
+        Assert.Equal(2, Decorations.Count);
+
+        Farm.Logic.TryDecoActionByEditMode(bought, BM_DecoEditModeChange.EDecoEditMode.Delete).Forget("Removing");
+        Places.Press(_game.Player, "Ok");
+        Assert.Same(bought, Assert.Single(Decorations));
+    }
+
+    [Fact]
     public void ADecorationFollowsItsPackOutlastsUnsubscribingAndGoesWithDeleting()
     {
         using var game = Begin();

@@ -77,7 +77,7 @@ public sealed partial class GameStageLogic
     {
         if (Managers.Cursor.CursorInteraction.Target == decoration) // the move may have been given up meanwhile
             Managers.Cursor.InvokeCancel();
-        decoration.Despawn();
+        Remove(decoration);
     });
 
     /// <summary>A double click must not pick up again what it has just put down. By then the player may be doing something else.</summary>

@@ -112,8 +112,15 @@ public sealed partial class GameStageLogic
     async Task TryRemoveDecoration(StagePropDecoration decoration)
     {
         Managers.Sound.PlayUI("NpcNoti", 0.25f);
-        if (await AskAndRemove(decoration, decoration.Despawn))
+        if (await AskAndRemove(decoration, () => Remove(decoration)))
             Player.Statistics.AddDecoRemoved(1);
+    }
+
+    /// <summary>A pack of one's own farm sets a twin on each decoration. The twin goes first: the other one was paid for.</summary>
+    void Remove(StagePropDecoration decoration)
+    {
+        var same = FindSameAt(decoration.Data, decoration.GetLocalPosition());
+        (same.FirstOrDefault(other => Player.SteamUGC.Has(other.InstanceID)) ?? decoration).Despawn();
     }
 
     Task<bool> AskAndRemove(StagePropDecoration decoration, Action remove) => AskAndDo(

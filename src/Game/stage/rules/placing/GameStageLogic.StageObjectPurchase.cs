@@ -16,7 +16,7 @@ public sealed partial class GameStageLogic
             Log.Warning($"{propData} has no price in gems.");
             return true;
         }
-        if (propData is DecorationData && (!CheckDecorationPlace(localPosition) || HasSameAt(propData, localPosition)))
+        if (propData is DecorationData && (!CheckDecorationPlace(localPosition) || FindSameAt(propData, localPosition).Any()))
             return false;
         if (!TryPay(price))
             return false;
@@ -68,8 +68,9 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>A double click buys one flower, not two in the same place; the first one still falls then, and from beside it.</summary>
-    bool HasSameAt(StagePropData decoration, Vector2 localPosition) => Data.Props.GetPropsOfType<StagePropDecoration>().Any(other =>
-        other.Data == decoration && Math.Abs((other.Landing ?? other.GetLocalPosition()).X - localPosition.X) < SamePlace);
+    IEnumerable<StagePropDecoration> FindSameAt(StageObjectData decoration, Vector2 localPosition) =>
+        Data.Props.GetPropsOfType<StagePropDecoration>().Where(other =>
+            other.Data == decoration && Math.Abs((other.Landing ?? other.GetLocalPosition()).X - localPosition.X) < SamePlace);
 
     /// <summary>What can't be made is not paid for.</summary>
     async Task<T?> WaitForBought<T>(List<StageObjectRoot> roots, int price) where T : StageObjectBase

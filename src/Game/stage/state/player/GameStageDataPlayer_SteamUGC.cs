@@ -24,5 +24,8 @@ public sealed class GameStageDataPlayer_SteamUGC
 
     public HashSet<int> GetInstanceIdList(ulong publishedFileId) => DecorationPackApplied.GetValueOrDefault(publishedFileId) ?? [];
 
+    /// <summary>The object came with a pack.</summary>
+    public bool Has(int instanceId) => DecorationPackApplied.Values.Any(objects => objects.Contains(instanceId));
+
     public bool IsApplied(ulong publishedFileId) => DecorationPackApplied.ContainsKey(publishedFileId);
 }
