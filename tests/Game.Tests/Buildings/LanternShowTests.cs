@@ -28,6 +28,17 @@ public sealed class LanternShowTests
     }
 
     [Fact]
+    public void WhoComesBackInMidShowFindsItsGuestsOnTheWay()
+    {
+        using var game = new WholeGame();
+        FullFarm.Begin(game.Player, slimes: 4);
+        Arch.Get<StagePropBuilding_Luminarie>()!.InstanceData!.EventType = Data_BuildingLuminarie.EEventType.InProgress;
+        Farms.ComeBack(game.Player);
+        Assert.All(Farms.Current.Data.Actors.Slimes, static slime =>
+            Assert.Contains(slime.CommandRunner.GetAllCommand(), static command => command is VisitToLuminarieCommand));
+    }
+
+    [Fact]
     public void ByDayItGrowsDarkForAShowUntilTheArchIsStored()
     {
         using var game = new WholeGame();

@@ -27,6 +27,7 @@ public sealed class GameStagePresenterFSM_010_Enter : GameStagePresenterFSMBase
         UI.ShowSlimeDragging();
         await Logic.CreateFarmForNewGame();
         Logic.DeliverWhatWasOnTheWay();
+        Logic.CallGuestsAgain();
         Logic.AdjustPlayerInventoryItems();
         Logic.RemoveAllFence();
         Logic.CreateFence();

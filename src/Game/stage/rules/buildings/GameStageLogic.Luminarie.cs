@@ -19,12 +19,27 @@ public sealed partial class GameStageLogic
         if (!Data.Props.TryGet(instanceId, out var luminarie))
             return false;
         Data.Contents.Context.LuminarieController.StartEvent(instanceId);
+        CallGuests(luminarie, luminarieData);
+        return true;
+    }
+
+    /// <summary>No save holds who was on the way to a show.</summary>
+    public void CallGuestsAgain()
+    {
+        foreach (var (instanceId, show) in Data.Contents.Context.LuminarieController.DataInstanceDic)
+        {
+            if (show.IsOpen && Data.Props.TryGet(instanceId, out var luminarie) && luminarie.IsInstalled)
+                CallGuests(luminarie, show);
+        }
+    }
+
+    void CallGuests(StagePropBuilding luminarie, Data_BuildingLuminarie show)
+    {
         foreach (var slime in GetSlimesOnStage())
         {
             if (slime.IsAsleep() || IsGoingToBed(slime))
                 slime.CommandRunner.Clear();
-            slime.CommandRunner.Enqueue(new VisitToLuminarieCommand(luminarie, luminarieData));
+            slime.CommandRunner.Enqueue(new VisitToLuminarieCommand(luminarie, show));
         }
-        return true;
     }
 }
