@@ -4,6 +4,9 @@ namespace SlimeFarm.Game.Tests.Rules;
 [Collection("Loop")]
 public sealed class GiftContentTests : IDisposable
 {
+    /// <summary>They come in place of a slime that finds no room, and only then.</summary>
+    const string PlainGems = "PlainGems";
+
     readonly WholeGame _game = new();
     readonly GameStage _farm;
 
@@ -17,7 +20,8 @@ public sealed class GiftContentTests : IDisposable
     public void EveryRewardComesSoonerOrLaterAndNoDayOffersGemsTwice()
     {
         var groups = _farm.Data.MasterData.DailyGiftGroup;
-        var unseen = groups.SelectMany(static group => group.SlimeRewards.Keys.Concat<Record>(group.FoodRewards.Keys).Append(group))
+        var unseen = groups.Where(static group => group.title != PlainGems)
+            .SelectMany(static group => group.SlimeRewards.Keys.Concat<Record>(group.FoodRewards.Keys).Append(group))
             .Select(static record => record.guid).ToHashSet();
         var day = new Data_DailyGift();
         for (var i = 0; i < 8000; i++)
@@ -30,6 +34,18 @@ public sealed class GiftContentTests : IDisposable
                 day.Options.SelectMany(static option => new[] { option.GiftGroupGuid, option.SpecificSlimeGuid, option.SpecificFoodGuid }));
         }
         Assert.Empty(unseen);
+    }
+
+    [Fact]
+    public void GemsInPlaceOfASlimeAreAsManyAsTheDayHasNotedDown()
+    {
+        var groups = _farm.Data.MasterData.DailyGiftGroup;
+        var (day, slimes) = (new Data_DailyGift(), groups.First(static group => group.SlimeRewards.Count > 0));
+
+        Gifts.CreateOptionOne(day, new DailyGiftPack { DailyGiftGroups = [slimes] }, hasRoomForSlime: false);
+
+        var gems = groups.Single(static group => group.title == PlainGems);
+        Assert.Equal((gems.guid, gems.ItemRewards[EItemType.Gem]), (day.Options[0].GiftGroupGuid, day.Options[0].Amount));
     }
 
     [Fact]
