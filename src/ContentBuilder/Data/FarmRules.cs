@@ -154,12 +154,14 @@ static class FarmRules
 
     static IEnumerable<string> Costs(MasterData data)
     {
+        const int largestHouse = 5;
         var (env, farm) = (data.DefaultBuildingEnv, data.StageDefinitionData.Default);
+        var widest = farm.GroundSizeMax + GameStageLogic.GetLandWithHouse(largestHouse);
         return
         [
-            .. Gaps("FenceCosts", env.FenceCosts, farm.GroundSize, farm.GroundSizeMax - 1),
+            .. Gaps("FenceCosts", env.FenceCosts, farm.GroundSize, widest - 1),
             .. Gaps("BungalowSeatCosts", env.BungalowSeatCosts, farm.BungalowSeatCount + 1, farm.BungalowSeatCountMax),
-            .. Gaps("SlimeLimitByFarmLevel", env.SlimeLimitByFarmLevel, 1, 5),
+            .. Gaps("SlimeLimitByFarmLevel", env.SlimeLimitByFarmLevel, 1, largestHouse),
             .. Gaps("FarmFieldCosts", env.FarmFieldCosts, 0, env.FarmFieldCosts.Count - 1),
         ];
     }

@@ -146,8 +146,8 @@ public sealed class SlimeRulesTests
         _farm.Logic.TryGroundSizeUpWithGem();
         Assert.Equal((8, 70), (_farm.Logic.GetAvailableActiveSlimeCount(), _farm.Player.Inventory.GetItemCount(EItemType.Gem)));
 
-        _farm.Logic.TryGroundSizeUpWithGem(); // only one unit is left
-        Assert.Equal((8, 20), (_farm.Stage.Data.Contents.Context.StageGroundSize, _farm.Player.Inventory.GetItemCount(EItemType.Gem)));
+        _farm.Logic.TryGroundSizeUpWithGem(); // only one unit is left, but land is sold in pieces of two
+        Assert.Equal((9, 20), (_farm.Stage.Data.Contents.Context.StageGroundSize, _farm.Player.Inventory.GetItemCount(EItemType.Gem)));
         _farm.Logic.TryGroundSizeUpWithGem();
         Assert.Equal(20, _farm.Player.Inventory.GetItemCount(EItemType.Gem));
     }

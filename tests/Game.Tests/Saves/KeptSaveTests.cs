@@ -17,7 +17,7 @@ public sealed class KeptSaveTests : IDisposable
 
         Assert.Equal(5, Farms.Current.GetLevel());
         Assert.Equal(15, farm.Props.GetPropsOfType<StagePropBuilding>().Count(building => building.BuildingType != EBuildingType.Fence));
-        Assert.Equal(18, farm.Contents.Context.StageGroundSize); // its house is large
+        Assert.Equal(20, farm.Contents.Context.StageGroundSize); // its house is large
         Assert.Equal(6, farm.Props.GetPropsOfType<StagePropDecoration>().Count);
         Assert.Equal(21, farm.Actors.Slimes.Length);
         Assert.Equal(19, farm.Actors.ActiveSlimeCount);

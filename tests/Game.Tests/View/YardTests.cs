@@ -115,12 +115,30 @@ public sealed class YardTests : IDisposable
         var tulips = _farm.Data.MasterData.Database.GetDataList<DecorationData>().Single(data => data.title == "Tulips");
         var root = _farm.Presenter.Creator.Create(tulips, 1, new Vector2(2, 0))[0];
 
-        _farm.Logic.GroundSizeUp(100);
+        _farm.Logic.GroundSizeUp(12);
         Player.Wait(4);
 
         Assert.InRange(Farms.ToScreen(new Vector2(9, 0)).X, 1200, 1280);
         Assert.InRange(Farms.ToScreen(root.ObjectBase!.GetPlaceInYard()).Y, 630, 690);
         Assert.Equal(new Vector2(2, 0), root.ObjectBase.GetLocalPosition());
+    }
+
+    [Fact]
+    public void LargerFarmHousesBringLandToWhoHasBoughtAllOfIt()
+    {
+        Farms.AddGems(1_000_000);
+        using (FrameLoop.Enter())
+            FullFarm.GetAllLand();
+        var widths = new List<int>();
+        for (var level = 1; level < 5; level++)
+        {
+            Farms.LevelUp("FarmHouse");
+            Places.Press(Player, "LevelUp", "Ok");
+            Assert.True(Player.WaitUntil(() => Services.Get<ManagerUI>().IsShow(EUIPanel.FarmHouseLevelUpCutScene), 30));
+            Services.Get<ManagerUI>().HideUI(EUIPanel.FarmHouseLevelUpCutScene);
+            widths.Add(_farm.Data.Contents.Context.StageGroundSize);
+        }
+        Assert.Equal([16, 17, 18, 20], widths);
     }
 
     [Theory]
@@ -205,7 +223,7 @@ public sealed class YardTests : IDisposable
             .Concat(Enumerable.Repeat(kinds.First(kind => kind.eBuildingType == EBuildingType.FarmField), 6))
             .OrderBy(kind => kind.Depth);
         using var loop = FrameLoop.Enter();
-        _farm.Logic.GroundSizeUp(100);
+        _farm.Logic.GroundSizeUp(12);
         Array.ForEach([.. _farm.Data.Props.GetPropsOfType<StagePropBuilding>()], building => building.Despawn());
 
         var (x, before) = (-9f, default(Bounds));

@@ -16,7 +16,7 @@ public static partial class Film
         new("farm-house", 8, 3.2f, p =>
         {
             BusyYard.BuildSmallerHouse(1);
-            Farm.Logic.GroundSizeUp(8);
+            FullFarm.GetAllLand();
             p.Wait(3);
             var place = Above(Farms.Find("FarmHouse"), 0.8f);
             Farms.LevelUp("FarmHouse");

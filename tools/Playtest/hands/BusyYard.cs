@@ -27,7 +27,9 @@ public static class BusyYard
         var laboratory = Contents.SlimeLaboratoryController.GetOrAddInstanceData(Farms.Find("SlimeLaboratory").InstanceID)!;
         foreach (var effect in Research)
             laboratory.GetOrAddLaboratoryItem(effect).Level = 1;
-        BuildSmallerHouse(random.Next(SmallestHouse, LargestHouse + 1));
+        var level = random.Next(SmallestHouse, LargestHouse + 1);
+        BuildSmallerHouse(level);
+        TakeLand(GameStageLogic.GetLandWithHouse(LargestHouse) - GameStageLogic.GetLandWithHouse(level), isForSale: false);
         MakeRoom(random);
         SellLand(random);
         SendSlimesAway(random);
@@ -62,12 +64,19 @@ public static class BusyYard
             building.SetInstall(false);
     }
 
-    /// <summary>On some farms a piece can be bought again. What stood there lies in the store.</summary>
+    /// <summary>On some farms a piece can be bought again.</summary>
     static void SellLand(Random random)
     {
-        if (random.Next(FarmsWithLandForSale) > 0)
-            return;
-        Farm.Logic.GroundSizeUp(-PieceOfLand);
+        if (random.Next(FarmsWithLandForSale) == 0)
+            TakeLand(PieceOfLand, isForSale: true);
+    }
+
+    /// <summary>What stood there lies in the store.</summary>
+    static void TakeLand(int size, bool isForSale)
+    {
+        if (!isForSale)
+            Contents.StageGroundSizeMax -= size;
+        Farm.Logic.GroundSizeUp(-size);
         foreach (var building in FindBuildings(static building => building.Data.ShouldPersist && !IsOnLand(building)))
             building.SetInstall(false);
         foreach (var thing in Farm.Data.Props.GetPropsOfType<StagePropDecoration>().Where(static thing => !IsOnLand(thing)).ToArray())

@@ -75,8 +75,6 @@ public static class Possessions
 
     static IEnumerable<Possession> ListImprovements()
     {
-        if (Contents.StageGroundSize == Contents.StageGroundSizeMax)
-            yield return new("the last, narrower land", Prices.FenceCosts.GetValueOrDefault(Contents.StageGroundSize - 1));
         foreach (var beds in Contents.SlimeBungalowController.DataInstanceDic.Values.Select(static bungalow => bungalow.SeatCount))
             yield return new($"{beds} beds", Prices.BungalowSeatCosts.GetValueOrDefault(beds), IsOnlySold: true);
         foreach (var dish in Contents.RestaurantController.Recipe.Items.Keys)

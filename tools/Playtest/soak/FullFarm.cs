@@ -52,7 +52,8 @@ public static class FullFarm
     public static void Fill(Player player, int slimes = Slimes)
     {
         Farms.AddGems(Wealth);
-        Farm.Logic.GroundSizeUp(Farm.Data.Contents.Context.StageGroundSizeMax);
+        Farm.Logic.GroundSizeUpForFarmUpgrade(GameStageLogic.GetLandWithHouse(level: 5));
+        GetAllLand();
         Farm.View.ShowGround(Farm.Data.Contents.Context.StageGroundSize, atOnce: true);
         BuildRow(player);
         foreach (var (kind, x) in Decorations)
@@ -63,6 +64,13 @@ public static class FullFarm
         Finish(player, Farm.Logic.CreateHappy(HiredDays));
         Finish(player, Farm.Logic.CreateRobotCleaner(HiredDays));
         Farms.WelcomeNewSlimes(player);
+    }
+
+    /// <summary>Everything that is for sale.</summary>
+    public static void GetAllLand()
+    {
+        var farm = Farm.Data.Contents.Context;
+        Farm.Logic.GroundSizeUp(farm.StageGroundSizeMax - farm.StageGroundSize);
     }
 
     /// <summary>Stores the trap and buys a bench for its place, as a player does: the slimes come to look at it.</summary>

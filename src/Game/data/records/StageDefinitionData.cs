@@ -7,6 +7,7 @@ public sealed class StageDefinitionData : Record
 
     public int GroundSize { get; set; }
 
+    /// <summary>The widest that can be bought. More comes with a larger farm house.</summary>
     public int GroundSizeMax { get; set; }
 
     /// <summary>Seats of a new bungalow.</summary>

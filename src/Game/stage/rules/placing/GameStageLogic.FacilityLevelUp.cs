@@ -48,9 +48,13 @@ public sealed partial class GameStageLogic
         .Where(static slime => slime.IsValid && !slime.Context.IsLeaved && !slime.Context.IsInBungalow)
         .Select(static slime => (slime, slime.GetPriceSellByGem() * slime.ENV.FarmLevelUpBonusMultiple));
 
-    /// <summary>The land that comes with a larger house.</summary>
+    /// <summary>The land that has come with a farm house by the time that it is of this level.</summary>
+    public static int GetLandWithHouse(int level) => level switch { < 3 => 0, 3 => 1, 4 => 2, 5 => 4, _ => 6 };
+
+    /// <summary>The land that comes with a larger house. It takes nothing away from what is for sale.</summary>
     public void GroundSizeUpForFarmUpgrade(int size)
     {
+        Data.Contents.Context.StageGroundSizeMax += size;
         GroundSizeUp(size);
         UI.ShowGameInfoPanel(GameStageDataPlayer_GameInfo.EGameInfo.ScreenScrollInfo).Forget("Explaining the wider ground");
     }
@@ -100,17 +104,9 @@ public sealed partial class GameStageLogic
     /// <summary>What a larger farm gets beyond its house.</summary>
     void ApplyFarmLevel(int oldLevel)
     {
-        switch (oldLevel)
-        {
-            case 1:
-                FarmFields.RefreshBuffs(forceTier: 1);
-                break;
-            case 2 or 3:
-                GroundSizeUpForFarmUpgrade(1);
-                break;
-            case 4 or 5:
-                GroundSizeUpForFarmUpgrade(2);
-                break;
-        }
+        if (oldLevel == 1)
+            FarmFields.RefreshBuffs(forceTier: 1);
+        if (GetLandWithHouse(oldLevel + 1) - GetLandWithHouse(oldLevel) is > 0 and var land)
+            GroundSizeUpForFarmUpgrade(land);
     }
 }

@@ -8,11 +8,10 @@ public sealed partial class GameStageLogic
 
     readonly List<StageObjectRoot> _orderedFences = [];
 
-    /// <summary>Widens the farm, but never beyond what can be seen of it.</summary>
     public void GroundSizeUp(int size)
     {
         var farm = Data.Contents.Context;
-        farm.StageGroundSize = Math.Min(farm.StageGroundSize + size, farm.StageGroundSizeMax);
+        farm.StageGroundSize += size;
         if (!Data.Contents.IsAvailableGroundSizeup())
             Player.Statistics.Set(EStatisticsType.GroundSizeUpComplete, 1);
         RemoveAllFence();
@@ -72,17 +71,17 @@ public sealed partial class GameStageLogic
     }
 
     /// <summary>
-    /// A save holds the widest ground of its version. A large farm from then gets all the new land: its slimes need the room.
+    /// A save holds the widest ground of its version. A large farm from then gets all the new land: its slimes need the room. Nobody
+    /// loses what he has bought.
     /// </summary>
     void CatchUpWithWiderGround()
     {
         const int largeHouse = 4;
-        var (farm, widest) = (Data.Contents.Context, Data.MasterData.StageDefinitionData.Current.GroundSizeMax);
-        if (farm.StageGroundSizeMax >= widest)
-            return;
-        farm.StageGroundSizeMax = widest;
-        if (CurrentStage.GetLevel() >= largeHouse)
+        var (farm, level) = (Data.Contents.Context, CurrentStage.GetLevel());
+        var widest = Data.MasterData.StageDefinitionData.Current.GroundSizeMax + GetLandWithHouse(level);
+        if (farm.StageGroundSizeMax < widest && level >= largeHouse)
             farm.StageGroundSize = widest;
+        farm.StageGroundSizeMax = Math.Max(farm.StageGroundSize, widest);
         View.ShowGround(farm.StageGroundSize, atOnce: true);
     }
 
