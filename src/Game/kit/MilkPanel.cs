@@ -52,5 +52,5 @@ public class MilkPanel : Control
 
     public void AddToCap(Control control) => Cap.Children.Insert(Cap.Children.IndexOf(_close), control);
 
-    protected override void Draw(SKCanvas canvas) => Sheet.Draw(canvas, Size, CapHeight);
+    protected override void Draw(SKCanvas canvas) => Sheet.Draw(canvas, Size, Cap.Visible ? CapHeight : 0);
 }

@@ -241,9 +241,10 @@ public sealed class YardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-2.3f)]
     [InlineData(1.6f)]
     [InlineData(2.6f)]
-    public void TheCropChooserCoversNeitherItsFieldNorTheGemsNorASlimesCard(float x)
+    public void TheCropChooserStandsBesideItsFieldAndCoversNeitherTheGemsNorASlimesCard(float x)
     {
         Farms.Build(Player, "FarmField", -2.3f);
         Farms.Find("FarmField").SetLocalPosition(new Vector2(x, 0));
@@ -251,8 +252,9 @@ public sealed class YardTests : IDisposable
         Player.Click(Farms.ThingAt(x));
         Player.Wait(1);
 
-        var chooser = Ui.EnumerateVisible().OfType<SidePanel>().Single().ScreenBounds;
-        Assert.False(chooser.Contains(Farms.ThingAt(x).X, Farms.ThingAt(x).Y));
+        var (chooser, field) = (Ui.EnumerateVisible().OfType<SidePanel>().Single().ScreenBounds, Farms.ThingAt(x));
+        Assert.False(chooser.Contains(field.X, field.Y));
+        Assert.InRange(Math.Min(Math.Abs(chooser.Left - field.X), Math.Abs(chooser.Right - field.X)), 0, 0.1f * Screen.Size.X);
         Assert.False(chooser.IntersectsWith(Ui.Find<UIWorldFarmhouseGemCounter>()!.Counter.ScreenBounds));
         Assert.DoesNotContain(Ui.EnumerateVisible().OfType<DialogFrame>(), card => chooser.IntersectsWith(card.ScreenBounds));
 
@@ -260,6 +262,17 @@ public sealed class YardTests : IDisposable
         Player.Wait(1);
         var later = Ui.EnumerateVisible().OfType<DialogFrame>().Single().ScreenBounds;
         Assert.DoesNotContain(Ui.EnumerateVisible().OfType<SidePanel>(), sheet => later.IntersectsWith(sheet.ScreenBounds));
+    }
+
+    [Fact]
+    public void AClickOnTheFarmPutsTheCropChooserAway()
+    {
+        Farms.Build(Player, "FarmField", -2.3f);
+        Player.Click(Farms.ThingAt(-2.3f));
+        Player.Wait(1);
+        Player.Click(Farms.ToScreen(new Vector2(0, -1)));
+        Player.Wait(0.5f);
+        Assert.Empty(Ui.EnumerateVisible().OfType<SidePanel>());
     }
 
     [Fact]

@@ -7,9 +7,10 @@ public static class PanelPlacing
     const float Gap = 48;
 
     /// <summary>
-    /// Moves a panel that stands at an edge of its canvas towards the middle, just past the thing, if it would lie on it.
+    /// Moves a panel just past the thing, if it would lie on it. One that opens where the player has clicked always stands there, and
+    /// reaches as low.
     /// </summary>
-    public static void StayClearOf(this Control panel, StageObjectBase? thing)
+    public static void StayClearOf(this Control panel, StageObjectBase? thing, bool isNear = false)
     {
         panel.Offset = Vector2.Zero;
         Ui.Find<UIWorldFarmhouseGemCounter>()?.MakeWayFor(panel);
@@ -20,10 +21,11 @@ public static class PanelPlacing
         var (one, other) = (camera.WorldToScreen(body.Min) / canvas.Density, camera.WorldToScreen(body.Max) / canvas.Density);
         var kept = new Bounds(Vector2.Min(one, other) - new Vector2(Gap, 0), Vector2.Max(one, other) + new Vector2(Gap, 0));
         var own = new Bounds(panel.Place, panel.Place + panel.Size);
-        if (own.Touches(kept))
+        if (isNear || own.Touches(kept))
         {
-            var shift = own.Center.X > canvas.Size.X / 2 ? kept.Min.X - own.Max.X : kept.Max.X - own.Min.X;
-            panel.Offset = new Vector2(Math.Clamp(shift, -own.Min.X, canvas.Size.X - own.Max.X), 0);
+            var shift = kept.Center.X > canvas.Size.X / 2 ? kept.Min.X - own.Max.X : kept.Max.X - own.Min.X;
+            panel.Offset = new Vector2(
+                Math.Clamp(shift, -own.Min.X, canvas.Size.X - own.Max.X), isNear ? Math.Max(0, kept.Max.Y - own.Max.Y) : 0);
         }
         CloseOthersBetween((own.Min.X + panel.Offset.X) * canvas.Density, (own.Max.X + panel.Offset.X) * canvas.Density, panel.GetType());
     }

@@ -6,7 +6,7 @@ namespace SlimeFarm;
 public class SidePanel : ScreenPanel, IGivesWay
 {
     /// <summary>The menu bar stays free.</summary>
-    const float Top = 112;
+    public const float Top = 112;
 
     public SidePanel(string icon) : base(icon)
     {

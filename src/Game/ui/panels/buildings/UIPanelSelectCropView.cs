@@ -1,11 +1,14 @@
 namespace SlimeFarm;
 
-/// <summary>Every crop that the farm is ready for, at the right edge, so that the field stays in view.</summary>
-public sealed class UIPanelSelectCropView : UIViewBase
+/// <summary>Every crop that the farm is ready for, beside the field that gets one of them.</summary>
+public sealed class UIPanelSelectCropView : UIViewBase, IUpdate
 {
-    readonly Grid _grid = PictureCell.NewGrid();
+    /// <summary>The names of crops need one line only.</summary>
+    readonly Grid _grid = PictureCell.NewGrid().With(static grid => grid.Cell -= new Vector2(0, Theme.CellName.Line));
+
     readonly RowPool<UIFarmFieldSelectCropItem> _cells;
     readonly SidePanel _panel;
+    readonly ScrollPane _page;
 
     public UIPanelSelectCropView()
     {
@@ -14,15 +17,10 @@ public sealed class UIPanelSelectCropView : UIViewBase
         DimsFarm = false;
         _panel = Body.Add(new SidePanel("UI/seeds")
         {
-            TitleKey = "Choose.Crop", Closed = HideNormal,
-            Children =
-            {
-                new ScrollPane(new Column { Spacing = 8, Children = { Text_TodaySpecialCrops, _grid } })
-                {
-                    Anchors = Anchors.Fill, Margin = new Edges(40, 124, 8, 28),
-                },
-            },
+            TitleKey = "Choose.Crop", Closed = HideNormal, Anchors = Anchors.Top, Position = new Vector2(0, SidePanel.Top),
         });
+        var crops = new Column { Spacing = 8, Children = { Text_TodaySpecialCrops, _grid } };
+        _page = _panel.Add(new ScrollPane(crops) { Anchors = Anchors.Fill });
     }
 
     /// <summary>Says what the ribbon on a cell means.</summary>
@@ -39,10 +37,16 @@ public sealed class UIPanelSelectCropView : UIViewBase
     /// <summary>Beside the field; or in the middle of the page that has asked, which steps back meanwhile.</summary>
     public void PlaceFor(StageObjectBase? field, bool isOverPage)
     {
-        DimsFarm = _panel.ShowsGems = isOverPage;
-        _panel.StayClearOf(isOverPage ? null : field);
-        if (isOverPage)
-            _panel.Offset = new Vector2((_panel.Width - Parent!.Size.X) / 2 + Theme.ScreenMargin, 0);
+        DimsFarm = _panel.ShowsGems = _panel.Cap.Visible = isOverPage;
+        _page.Margin = new Edges(40, isOverPage ? 124 : 24, 8, 24);
+        _panel.StayClearOf(isOverPage ? null : field, isNear: true);
+    }
+
+    /// <summary>A click on the farm closes it, and does there what it always does.</summary>
+    void IUpdate.Update()
+    {
+        if (!IsNew && Input.WentDown(PointerButton.Left) && !Ui.IsPointerOver)
+            HideNormal();
     }
 
     public IReadOnlyList<UIFarmFieldSelectCropItem> Fill(IReadOnlyList<CropData> crops, Func<CropData, CropYield> getYield, int ownedGems)
