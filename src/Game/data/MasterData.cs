@@ -67,11 +67,6 @@ public sealed class MasterData(GameDatabase database)
     public IReadOnlyList<TutorialRunnerMobile> DataTutorialRunners =>
         field ??= [.. database.GetDataList<TutorialRunnerMobile>().OrderBy(runner => runner.Order)];
 
-    /// <summary>The gifts of the garden on a farm whose house has this level.</summary>
-    public GardenDefinition GetGardenDefinition(int farmLevel) =>
-        database.GetDataList<GardenDefinition>().Where(gifts => gifts.FarmLevel <= farmLevel).MaxBy(static gifts => gifts.FarmLevel)
-        ?? DefaultGardenDefinition;
-
     public IReadOnlyList<ContentLockConfig> GetAllContentLockConfigs() => database.GetDataList<ContentLockConfig>();
 
     public bool TryGetDataByGuid<T>(string? guid, [NotNullWhen(true)] out T? data) where T : Record =>

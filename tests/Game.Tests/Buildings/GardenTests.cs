@@ -40,17 +40,6 @@ public sealed class GardenTests
         Assert.Equal(6, Foods);
     }
 
-    [Theory]
-    [InlineData(1, 1)]
-    [InlineData(3, 1)]
-    [InlineData(4, 4)]
-    [InlineData(5, 4)]
-    public void TheGiftsGrowWithTheFarmHouse(int house, int gifts)
-    {
-        GardenDefinition late = new() { guid = "late", name = "Late", FarmLevel = 4 };
-        Assert.Equal(gifts, new MasterData(new GameDatabase([Gifts, late])).GetGardenDefinition(house).FarmLevel);
-    }
-
     /// <summary>The nearest of two fires is a neighbour of the highest tier up to 2 units away; a stored one is none.</summary>
     [Theory]
     [InlineData(2, true, 0.5f)]

@@ -3,9 +3,6 @@ namespace SlimeFarm;
 /// <summary>The garden's gifts: how often it has one, and what it may be.</summary>
 public sealed class GardenDefinition : Record
 {
-    /// <summary>The level of the farm house from which on these are the gifts, up to the next such record.</summary>
-    public int FarmLevel { get; set; } = 1;
-
     public int RollIntervalSeconds { get; set; }
 
     public int BaseWeight_Crop { get; set; }

@@ -31,7 +31,7 @@ public sealed class Data_BuildingGardenController : Data_BuildingControllerBase<
         if (GetInstanceData(dataInstanceId) is not { IsReady: true } garden
             || !_gameStageContext!.Data.Props.TryGet(dataInstanceId, out var building))
             return false;
-        var definition = GetDefinition();
+        var definition = MasterData.DefaultGardenDefinition;
         garden.ElapsedTime = garden.ElapsedTimeMax = definition.RollIntervalSeconds;
         TellBuffUpdated(garden);
         result = GardenRoller.RollOnce(definition, BuildInfluencesForGarden(building.GetLocalPosition()));
@@ -45,16 +45,13 @@ public sealed class Data_BuildingGardenController : Data_BuildingControllerBase<
         if (!_gameStageContext!.Data.Props.TryGet(propInstance, out var garden))
             return false;
         var influences = BuildInfluencesForGarden(garden.GetLocalPosition());
-        probability = GardenRoller.GetCategoryProbability(GetDefinition(), influences);
+        probability = GardenRoller.GetCategoryProbability(MasterData.DefaultGardenDefinition, influences);
         return true;
     }
 
     /// <summary>Whether a building of the kind is so near that the player would call it a neighbour.</summary>
     public bool IsInRangeWithBuildings(StagePropBuilding garden, EBuildingType type) =>
         _gameStageContext!.Logic.IsInRangeWithBuildings(garden, type, RangeTierC);
-
-    /// <summary>What would be a feast for a small farm is no gift for a large one.</summary>
-    GardenDefinition GetDefinition() => MasterData.GetGardenDefinition(CurrentStage!.GetLevel());
 
     /// <summary>Of each kind only the nearest ones count, and only by the first rule that names it.</summary>
     AppliedGardenInfluence[] BuildInfluencesForGarden(Vector2 place) =>
