@@ -45,6 +45,18 @@ public sealed class DoubleClickTests : IDisposable
     }
 
     [Fact]
+    public void OneCartloadOfFoodIsBought()
+    {
+        Farms.Begin(Hand);
+        Farms.AddGems(100_000);
+        Places.Press(Hand, "Hud.Shop", "Shop.Offers");
+
+        ClickTwice(Places.Find("BuyCartloadOfFood"));
+
+        Assert.Equal(30, Farms.Find("Restaurant").Inventory.GetItemCount(EItemType.Food_PumpkinPie));
+    }
+
+    [Fact]
     public void ADishIsOrderedOnceAndOneOrderIsCancelled()
     {
         FullFarm.Begin(Hand, slimes: 2);

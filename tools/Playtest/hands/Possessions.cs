@@ -117,6 +117,8 @@ public static class Possessions
 
     static IEnumerable<Possession> ListDeals()
     {
+        foreach (var offer in Farm.MasterData.Database.GetDataList<GemShopItemData>().Where(static offer => offer.FoodRewards.Count > 0))
+            yield return new($"{offer.FoodRewards.Keys.Sum(CountInStore)} pieces of what {offer.name} brings", offer.GemPrice);
         foreach (var machine in Contents.SlimeMergeController.DataInstanceDic.Values)
         {
             var (left, right) = (machine.LeftSlimeId, machine.RightSlimeId);
@@ -131,4 +133,7 @@ public static class Possessions
                 yield return new($"{goods.Amount} {goods.Name}", goods.GemPrice);
         }
     }
+
+    static int CountInStore(FoodData food) =>
+        Farm.Props.TryGetFirst(food.StoreBuildingType, out var store) ? store.Inventory.GetItemCount(food.ItemType) : 0;
 }

@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>What gems can buy: buildings on one page, helpers and the merchant's offers on the other.</summary>
+/// <summary>What gems can buy: buildings on one page, special offers and the merchant's goods on the other.</summary>
 public sealed class UIPanelMobileMainShopView : UIViewBase
 {
     readonly PageTabs _tabs = new("Shop.Buildings", "Shop.Offers");
@@ -10,7 +10,7 @@ public sealed class UIPanelMobileMainShopView : UIViewBase
         Padding = new Edges(2, 6, 2, 30), Spacing = Theme.CardGap, Align = Align.Stretch,
         Children =
         {
-            new PanelText("Shop.Helpers", Theme.Name), new UICommonShopSpecialAbility(), new Control { Height = 8 },
+            new PanelText("Shop.Specials", Theme.Name), new UICommonShopSpecialAbility(), new Control { Height = 8 },
             new PanelText("Shop.Market", Theme.Name), new UICommonShopCropsStandBuyContainer(),
         },
     })

@@ -1,16 +1,14 @@
 namespace SlimeFarm;
 
-/// <summary>The dog and the robot, each for hire while he is not on the farm.</summary>
+/// <summary>The dog and the robot, each for hire while he is not on the farm, and food by the cartload.</summary>
 public sealed class UICommonShopSpecialAbility : UIComponentBase
 {
     readonly UIShopSpecialAbilityItem[] _rows =
         [.. Services.Get<MasterData>().Database.GetDataList<GemShopItemData>().Select(static offer => new UIShopSpecialAbilityItem(offer))];
 
-    readonly PanelText _allHired = new("Shop.AllHired", Theme.Body, Theme.SoftInk);
-
     public UICommonShopSpecialAbility()
     {
-        var list = Add(new Column { Anchors = Anchors.TopEdge, Spacing = Theme.CardGap, Align = Align.Stretch, Children = { _allHired } });
+        var list = Add(new Column { Anchors = Anchors.TopEdge, Spacing = Theme.CardGap, Align = Align.Stretch });
         foreach (var row in _rows)
             list.Add(row);
     }
@@ -23,6 +21,5 @@ public sealed class UICommonShopSpecialAbility : UIComponentBase
             row.Visible = !row.Data.SummonNpcRewards.Keys.Any(helper => here.Contains(helper.title));
             row.Refresh(currentStage.Data.Player.Context.Inventory.GetItemCount(EItemType.Gem));
         }
-        _allHired.Visible = !_rows.Any(static row => row.Visible);
     }
 }

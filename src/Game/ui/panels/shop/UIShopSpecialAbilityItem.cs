@@ -11,10 +11,15 @@ public sealed class UIShopSpecialAbilityItem : ListCard
         Data = data;
         Fact.Visible = false;
         Well.Picture.Sprite = data.icon;
+        foreach (var (food, count) in data.FoodRewards)
+            Headline.Add(new IngredientCount().With(shown => shown.Set(food.ItemType, NumberUtils.ToWithComma(count), isEnough: null)));
         Right.Add(_price);
-        _buttonPurchase = Right.Add(new JellyButton { Name = "Hire" + data.name });
+        _buttonPurchase = Right.Add(new JellyButton { Name = (data.SummonNpcRewards.Count > 0 ? "Hire" : "Buy") + data.name });
         _buttonPurchase.Clicked = () =>
+        {
+            _buttonPurchase.Subject = new object(); // the next click would buy another one
             UIMessageBroker.Publish(new BM_UIShopSpecialAbilityItem(BM_UIShopSpecialAbilityItem.ECommand.Purchase, data));
+        };
     }
 
     public GemShopItemData Data { get; }
