@@ -13,7 +13,7 @@ public sealed class BuildingSignTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AFullGreenhouseCallsUntilThereIsRoomAgain()
+    public void AFullGreenhouseCallsUntilThePlayerLooksIn()
     {
         FullFarm.Begin(Player, slimes: 1);
         var (stage, house) = (Farms.Current, Farms.Find("GreenHouse"));
@@ -23,12 +23,9 @@ public sealed class BuildingSignTests : IDisposable
         controller.SetCropFoodData(house.InstanceID, stage.Data.MasterData.CropData.DataList[0]);
         for (var i = 0; i < 1000 && !controller.IsFull(house.InstanceID); i++)
             controller.OnTickSec_ForSlowUpdate(1e6f);
-
-        WorldMessageBroker.Publish(new StagePropMouseUp(house));
         Assert.NotNull(sign.Sprite);
 
-        house.Inventory.Clear();
-        controller.OnTickSec_ForSlowUpdate(1);
+        WorldMessageBroker.Publish(new StagePropMouseUp(house));
         Assert.Null(sign.Sprite);
     }
 

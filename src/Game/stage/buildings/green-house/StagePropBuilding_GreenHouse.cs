@@ -1,6 +1,6 @@
 namespace SlimeFarm;
 
-/// <summary>Calls for the player as long as a greenhouse is full.</summary>
+/// <summary>Calls for the player when a greenhouse is full, until he looks in.</summary>
 public sealed class StagePropBuilding_GreenHouse : StagePropBuilding_Buff<Data_BuildingGreenHouse>
 {
     public required UIWorldFeelIcon FeelIcon { get; init; }

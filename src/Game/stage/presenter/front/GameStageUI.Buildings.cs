@@ -31,7 +31,11 @@ public sealed partial class GameStageUI
 
     public void ShowGarden(StagePropBuilding building) => TogglePage(EUIPanel.BuildingGarden, building);
 
-    public void ShowGreenHouse(StagePropBuilding building) => TogglePage(EUIPanel.BuildingGreenHouse, building);
+    public void ShowGreenHouse(StagePropBuilding building)
+    {
+        building.Get<StagePropBuilding_GreenHouse>()?.FeelIcon.HideAll();
+        TogglePage(EUIPanel.BuildingGreenHouse, building);
+    }
 
     public void ShowHappyHouse(StagePropBuilding building) => TogglePage(EUIPanel.BuildingDogHouse, building);
 
