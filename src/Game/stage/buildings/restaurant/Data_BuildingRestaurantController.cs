@@ -49,10 +49,8 @@ public sealed class Data_BuildingRestaurantController : Data_BuildingControllerB
     {
         if (CurrentStage == null || GetSpeedByPhase(_gameStageContext!.Logic.DayNightSystemInstance.GetPhase()) is not (> 0 and var speed))
             return;
-        foreach (var (id, restaurant) in DataInstanceDic.Snapshot())
+        foreach (var (_, restaurant) in DataInstanceDic.Snapshot())
         {
-            if (IsAway(id))
-                continue;
             restaurant.SetMaxCookingSlot(GetMaxCookingSlot());
             restaurant.OnTickSec_ForSlowUpdate(speed * deltaTime);
         }
