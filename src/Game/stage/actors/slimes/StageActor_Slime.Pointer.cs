@@ -31,12 +31,7 @@ public sealed partial class StageActor_Slime
             Interaction.ShowEmote(GetOccupation());
     }
 
-    /// <summary>Lessons are no time for reading cards.</summary>
-    public override void OnMouseLeftUp()
-    {
-        if (!Context.IsOnTutorial)
-            WorldMessageBroker.Publish(new ShowStageObjectHud(this));
-    }
+    public override void OnMouseLeftUp() => WorldMessageBroker.Publish(new ShowStageObjectHud(this));
 
     bool MayBeTouched() => GetTutorialTargetId() is not { } id || TutorialGateRouter.Current!.IsAllowed(id);
 
