@@ -40,7 +40,6 @@ public sealed partial class StageActor_Slime
     {
         RecoveryCommand => EBehaviorType.Recovery,
         SleepAtRoofCommand => EBehaviorType.Sleep,
-        _ when FSMBehavior.GetCurrentBehaviorType() is var doing and (EBehaviorType.Sleep or EBehaviorType.Play) => doing,
         _ => EBehaviorType.Work,
     };
 }
