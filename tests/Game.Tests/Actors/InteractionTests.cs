@@ -26,7 +26,6 @@ public sealed class InteractionTests
 
         actor.Interaction.TrySurprise(other);
         Assert.Same(other, actor.ReservedBy);
-        Assert.Equal(EMoodType.Fearful, actor.Status.Mood.GetDominant());
 
         if (isBrokenOff)
             actor.CommandRunner.Clear(); // before it has begun

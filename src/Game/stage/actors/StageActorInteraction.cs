@@ -8,9 +8,6 @@ public class StageActorInteraction(StageActorBase owner)
     /// <summary>Share of the fullness from which an actor leaves the rest.</summary>
     public const float Sated = 0.98f;
 
-    /// <summary>How much fear a scare leaves.</summary>
-    const float Fright = 0.9f;
-
     protected StageActorBase Owner => owner;
 
     protected StageActorStatus Status => owner.Status;
@@ -63,7 +60,6 @@ public class StageActorInteraction(StageActorBase owner)
         var away = from == to ? new Vector2(GameRandom.Direction1D(1), 0) : Vector2.Normalize(to - from);
         var refuge = from + away * Rng.Shared.Range(1f, 2f);
         ShowEmote(EBehaviorType.Die);
-        Status.Mood.ApplyChange(EMoodType.Fearful, Fright);
         owner.CommandRunner.Clear();
         var flight = new MoveToPositionCommand(refuge);
         owner.CommandRunner.Enqueue(flight);
