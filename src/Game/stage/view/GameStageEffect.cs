@@ -154,7 +154,8 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     {
         ShowSlimeJumpIntoTheWorld(slime);
         var text = Rng.Shared.Range(0, Math.Clamp(TextsPerStar * starGrade, TextsPerStar, SpawnTexts));
-        ShowNotiBox(slime, GameLocalization.GetDefault($"SpawnSlime{text}"));
+        var ears = slime.Viewer.BodyHeight * slime.Viewer.Stand.LocalScale.Y;
+        ShowNotiBoxAtWorld(slime.GetWorldPosition().OffsetY(ears), GameLocalization.GetDefault($"SpawnSlime{text}"));
     }
 
     /// <summary>The first building of a kind; of the fields the one whose record is the payload.</summary>
