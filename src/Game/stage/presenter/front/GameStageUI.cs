@@ -3,7 +3,7 @@ namespace SlimeFarm;
 /// <summary>The farm's one door to panels, questions and notices.</summary>
 public sealed partial class GameStageUI : GameStageBase
 {
-    const float NewSlimePause = 2;
+    const float NewSlimePause = 1;
 
     public GameStageUI(GameStage currentStage, ManagerUI managerUI, ManagerCursor managerCursor) : base(currentStage)
     {
