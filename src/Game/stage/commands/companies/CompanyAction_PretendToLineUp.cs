@@ -8,7 +8,7 @@ public sealed class CompanyAction_PretendToLineUp(Data_ContentSlimeCompany compa
 
     protected override IEnumerable<IStageCommand> CreateCommandQueue(StageActorBase slime, int index)
     {
-        yield return new MoveToPositionCommand(PlaceInRow(Center, _dir, index));
+        yield return new MoveToPositionCommand(PlaceInRow(Center, _dir, index), useExactlyPosition: true);
         for (var i = 0; i < ActingTime; i++)
         {
             yield return new LookDirectionCommand(isRight: i % _lookCheck1 == _lookCheck2);
