@@ -6,7 +6,7 @@ namespace SlimeFarm;
 /// </summary>
 public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFSMBase
 {
-    const float HopSeconds = 0.3f, HopHeight = 0.15f, HopDelay = 0.05f;
+    const float HopSeconds = 0.3f, HopHeight = 0.15f, FirstHop = 0.7f, HopDelay = 0.05f;
 
     /// <summary>Slimes that can't finish their dance don't hold up the farm.</summary>
     const float LongestCheer = 5;
@@ -144,7 +144,7 @@ public sealed class GameStagePresenterFSM_400_FarmUpgrade : GameStagePresenterFS
             foreach (var outer in outermostFirst.AsSpan(0, i))
                 room = Math.Min(room, GameStageLogic.GetGap(building, outer));
             var step = side * Math.Clamp(room, 0, way);
-            var delay = HopDelay * (outermostFirst.Length - i);
+            var delay = FirstHop + HopDelay * (outermostFirst.Length - 1 - i);
             foreach (var guest in Data.Actors.GetAll().Where(actor => actor.ReservedBy == building || actor.Perch == building))
                 Hop(guest, step, delay);
             Hop(building, step, delay);
