@@ -7,7 +7,7 @@ public readonly record struct StoryLine(string Picture, string Key);
 public class StoryBook : DialogFrame
 {
     const int MostLines = 3;
-    const float Pause = 0.5f, LookSeconds = 2, FadeSeconds = 0.22f;
+    const float FadeSeconds = 0.22f;
 
     readonly StoryPicture _picture = new(), _pictureBefore = new();
     readonly TypedText[] _lines = new TypedText[MostLines];
@@ -31,6 +31,12 @@ public class StoryBook : DialogFrame
 
     /// <summary>Room for buttons beside the words.</summary>
     public Row Foot { get; } = new();
+
+    /// <summary>Seconds for a new picture before its line begins.</summary>
+    public float LookSeconds { get; init; } = 2;
+
+    /// <summary>Seconds for a line once it stands there.</summary>
+    public float ReadSeconds { get; init; } = 0.5f;
 
     /// <summary>The time by which the story is told.</summary>
     public Clock Clock { get; set; } = Clocks.Real;
@@ -57,7 +63,7 @@ public class StoryBook : DialogFrame
             var line = _lines[i];
             line.Type(GameLocalization.Get("Story", story[i].Key));
             await Wait.Until(() => !line.IsTyping, token);
-            await Clock.Delay(Pause, token);
+            await Clock.Delay(ReadSeconds, token);
         }
     }
 

@@ -5,6 +5,8 @@ public sealed class UIFarmHouseLevelupCutScene : StoryBook
 {
     const int FirstLevel = 2, LastLevel = 5;
 
+    public UIFarmHouseLevelupCutScene() => (LookSeconds, ReadSeconds) = (1, 1);
+
     /// <summary>The last line stands there.</summary>
     public event Action? OnCutSceneFinished;
 
@@ -18,6 +20,8 @@ public sealed class UIFarmHouseLevelupCutScene : StoryBook
     async Task Tell()
     {
         var house = $"FarmHouse{TargetFarmLevel}";
+        Open($"Page/{house}_0");
+        await Clock.Delay(LookSeconds, UntilHidden);
         await Tell([new($"Page/{house}_0", $"{house}_1"), new($"Page/{house}_1", $"{house}_2")], UntilHidden);
         OnCutSceneFinished?.Invoke();
     }
