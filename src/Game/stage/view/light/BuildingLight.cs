@@ -3,9 +3,6 @@ namespace SlimeFarm;
 /// <summary>Switches the lamp beside it on and off, dims it, and lets it flicker.</summary>
 public sealed class BuildingLight : Component, IUpdate
 {
-    /// <summary>Lamps glow up and fade as gently as the day does.</summary>
-    const float FadeSeconds = 1.5f;
-
     const float LongestPause = 0.2f;
 
     /// <summary>Brightness of a lamp; night makes half as much more of it.</summary>
@@ -56,7 +53,7 @@ public sealed class BuildingLight : Component, IUpdate
     {
         _ratio = ratio;
         if (!_isFlickering)
-            Glide(Brightness, FadeSeconds);
+            Glide(Brightness, 0);
     }
 
     public void StartFlicker() => _isFlickering = _light.Enabled && flickerSettings.enableFlicker;
@@ -127,9 +124,6 @@ public sealed class BuildingLight : Component, IUpdate
             Show();
     }
 
-    void Show()
-    {
-        var ease = _isFlickering ? flickerSettings.flickerEase : Ease.InOutSine;
-        _light.Intensity = float.Lerp(_from, _to, _seconds == 0 ? 1 : ease.At(_time / _seconds));
-    }
+    void Show() =>
+        _light.Intensity = float.Lerp(_from, _to, _seconds == 0 ? 1 : flickerSettings.flickerEase.At(_time / _seconds));
 }
