@@ -84,6 +84,7 @@ public sealed class UICropsStandItem : HalfCard
                 && WindmillInventory?.HasEnoughItemsForGoodsList(goods.Data.GoodsData, goods.Amount, goods.FarmLevel) == true
             : OwnedGems >= goods.GemPrice;
         _textNotEnoughItems.Visible = isWanted && !goods.IsSoldOut && !hasEnough;
+        Price.Alpha = _textNotEnoughItems.Visible ? 0 : 1; // the buttons stay in line
         _textNotEnoughItems.Value = GameLocalization.GetDefault("NotEnoughItems");
         _textSoldOut.Value = GameLocalization.GetDefault(isWanted ? "Complete" : "Purchase Complete");
         Price.Set(goods.GemPrice, isWanted ? int.MaxValue : OwnedGems);
