@@ -26,16 +26,15 @@ public sealed class NoticeTests
     }
 
     [Fact]
-    public void APageThatIsOpenedTakesOldNoticesAway()
+    public void ANoticeStaysItsTimeWhenAPageIsOpened()
     {
         Tell(isGuide: true);
         PlayedFarm.Pass(1);
         Open(EUIPanel.BuildingCollection);
-        Assert.Empty(Ui.EnumerateVisible().OfType<NoticeStrip>());
-
-        Tell(isGuide: true);
-        PlayedFarm.Pass(1);
         Assert.Single(Ui.EnumerateVisible().OfType<NoticeStrip>());
+
+        PlayedFarm.Pass(3);
+        Assert.Empty(Ui.EnumerateVisible().OfType<NoticeStrip>());
     }
 
     [Fact]

@@ -1,13 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>
-/// A short notice at the top of the screen. It goes by itself, or when the player opens a page, whose title it would hide.
-/// </summary>
+/// <summary>A short notice at the top of the screen, which goes by itself.</summary>
 public abstract class UIPanelNoticeView : UIViewBase, IUpdate
 {
-    /// <summary>A page that comes so soon after the words belongs to them.</summary>
-    const double Together = 0.4;
-
     /// <summary>Over a page it stands as high as it can, to leave its title free.</summary>
     const float OverPage = -20;
 
@@ -18,8 +13,6 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>The notice that was there first.</summary>
     UIPanelNoticeView? _above;
     float _drop;
-    double _saidAt;
-    bool _isOverPage;
 
     protected UIPanelNoticeView(Control? portrait = null)
     {
@@ -38,7 +31,6 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     {
         if (!Visible)
             FindPlace();
-        (_saidAt, _isOverPage) = (Clocks.Real.Now, IsPageOpen);
         Tween.Kill(_strip);
         (_strip.Value, _strip.Scale) = (text, Vector2.One);
         if (IsShow)
@@ -50,12 +42,10 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>While something is placed, the top of the screen tells how.</summary>
     public void Update()
     {
-        if (IsPageOpen != _isOverPage)
-            NoticePage(!_isOverPage);
         if (_above is { Visible: true })
             _drop = _above._strip.Size.Y + Gap;
         var isPlacing = Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide);
-        var top = _drop + (_isOverPage ? OverPage : isPlacing ? BelowGuide : 0);
+        var top = _drop + (IsPageOpen ? OverPage : isPlacing ? BelowGuide : 0);
         _strip.Offset = new Vector2(isPlacing ? FindWayPastGems(_strip.Position.Y + top) : FindWayAside(), top);
     }
 
@@ -74,17 +64,10 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>With a large interface the menu bar reaches into the middle.</summary>
     float FindWayAside()
     {
-        if (_isOverPage || Ui.Find<UIWorldHudView>() is not { Menu: var menu })
+        if (IsPageOpen || Ui.Find<UIWorldHudView>() is not { Menu: var menu })
             return 0;
         var end = (Body.Size.X + _strip.Size.X) / 2 + Gap;
         return Math.Min(0, Body.FromScreen(menu.ToScreen(Vector2.Zero)).X - end);
-    }
-
-    void NoticePage(bool isOpen)
-    {
-        _isOverPage = isOpen;
-        if (isOpen && Clocks.Real.Now > _saidAt + Together)
-            HideNormal();
     }
 
     /// <summary>At the top, or below who is there; and it stays in its place when that one goes.</summary>
