@@ -15,10 +15,10 @@ public sealed class ShareBar : Control
     static readonly SKPaint Track = Brush.Fill(Theme.Empty);
     static readonly SKPaint Partition = Brush.Fill(Theme.TrackEdge);
 
-    /// <summary>Red, yellow, cyan, magenta, blue and green, as soft as the rest of the farm.</summary>
+    /// <summary>Red, yellow, cyan, magenta, blue and green.</summary>
     static readonly SKPaint[] Palette =
     [
-        .. new[] { "#FFC9BD", "#FFE9A8", "#C4EEEA", "#F6CDE8", "#CBD0F6", "#C9EFB4" }.Select(static hex => Brush.Fill(Color.Hex(hex))),
+        .. new[] { "#FF8080", "#FFFF80", "#80FFFF", "#FF80FF", "#8080FF", "#80FF80" }.Select(static hex => Brush.Fill(Color.Hex(hex))),
     ];
 
     readonly List<Share> _shares = [];
