@@ -43,8 +43,8 @@ public sealed class FarmFocus : Pressable, IUpdate, IClosesWithEscape
 
     protected override bool RepeatsKeys => true;
 
-    /// <summary>The farm is as wide as the screen, wherever its ring is.</summary>
-    protected override bool IsWide => true;
+    /// <summary>The farm is as wide as the screen, wherever its ring is; but a slime's card is read to its end.</summary>
+    protected override bool IsWide => Ui.Focused?.FindParent<DialogFrame>() == null;
 
     ManagerCursor Cursor => _ctx.Managers.Cursor;
 
