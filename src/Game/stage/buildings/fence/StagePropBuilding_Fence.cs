@@ -31,7 +31,7 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
         OnWorld<StagePropMouseDown>(message =>
         {
             if (message.Prop == BuildingProp) // nobody reads while he clicks
-                (IsPressMeant, _isReadAt) = (Clocks.Real.Now >= _isReadAt, Clocks.Real.Now + ReadingSeconds);
+                (IsPressMeant, _isReadAt) = (Offer == "" || Clocks.Real.Now >= _isReadAt, Clocks.Real.Now + ReadingSeconds);
         });
         OnHover(isHovered =>
         {
