@@ -148,6 +148,24 @@ public sealed class PacksOnFarmTests
             new() { Kind = EPackKind.DecorationItem, Title = title, Description = "It waves a lot." };
     }
 
+    [Fact]
+    public void TheWidestFarmCanBeSharedWithADecorationAtItsEnd()
+    {
+        using var game = Begin();
+        Farms.AddGems(1000);
+        using (FrameLoop.Enter())
+            Farm.Logic.GroundSizeUp(16);
+        _game.Player.Wait(4);
+        new BM_DecoPropBuy(Named<DecorationData>("Bush")).Invoke();
+        _game.Player.Click(Farms.ToScreen(new Vector2(10.3f, -1)));
+        _game.Player.Wait(2);
+        Assert.Single(Decorations);
+
+        Farm.Logic.TryPublishPack(EPackKind.DecorationPack, Flag(16)).Forget("Publishing");
+        _game.Player.Wait(0.5f);
+        Assert.Single(Packs.List(Packs.IsMine));
+    }
+
     [Theory]
     [InlineData(false, "Tulips")]
     [InlineData(true, "Bush")]

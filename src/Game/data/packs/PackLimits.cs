@@ -15,7 +15,7 @@ public static class PackLimits
     public const float Speed = 10;
 
     /// <summary>How far from the middle a decoration may stand: a little beyond the widest ground.</summary>
-    public const float Reach = 10;
+    public const float Reach = 12;
 
     public const float SmallestScale = 0.5f, LargestScale = 3;
     public const int SortingOrder = 20;
