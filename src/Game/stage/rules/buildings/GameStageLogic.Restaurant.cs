@@ -65,7 +65,7 @@ public sealed partial class GameStageLogic
         }
         if (!Data.MasterData.FoodData.TryGetData(slot.FoodGuid, out var food))
             return;
-        if (Data.Props.TryGet(slot.InstanceIDForCooking, out var restaurant))
+        if (Data.Props.TryGet(slot.InstanceIDForCooking, out var restaurant) && restaurant.IsInstalled)
             restaurant.Get<StagePropBuilding_Restaurant>()?.ShowDish(food.icon);
         for (var i = 0; i < completedCount; i++)
         {
