@@ -80,7 +80,7 @@ public sealed partial class GameStageLogic
         var (farm, level) = (Data.Contents.Context, CurrentStage.GetLevel());
         var widest = Data.MasterData.StageDefinitionData.Current.GroundSizeMax + GetLandWithHouse(level);
         if (farm.StageGroundSizeMax < widest && level >= largeHouse)
-            farm.StageGroundSize = widest;
+            farm.StageGroundSize += widest - farm.StageGroundSizeMax;
         farm.StageGroundSizeMax = Math.Max(farm.StageGroundSize, widest);
         View.ShowGround(farm.StageGroundSize, atOnce: true);
     }
