@@ -68,6 +68,30 @@ public sealed class LessonHintPlaceTests : IDisposable
         Assert.False(place.IntersectsWith(TutorialTarget.At(slime).Box));
     }
 
+    [Theory]
+    [InlineData(-1.6f, false)]
+    [InlineData(-1.6f, true)]
+    [InlineData(0, true)]
+    public void NoNoticeCoversHerWords(float x, bool isPlacing)
+    {
+        PutSlime(new Vector2(x, -0.6f));
+        if (isPlacing)
+        {
+            var (windmill, carrot) = (Farms.Find("Windmill"), _farm.Data.MasterData.FoodData.GetFood(EItemType.Food_Carrot)!);
+            windmill.Inventory.AddItem(carrot.ItemType, 1);
+            using (FrameLoop.Enter())
+                new BM_TakeFoodOut(windmill.Inventory, carrot).Invoke();
+        }
+        PointTo("Slime", new TutorialWaypoint { TargetId = "Slime", IsForPlacing = isPlacing });
+
+        using (FrameLoop.Enter())
+            _farm.UI.NpcNoti.OutOfMyGround();
+        _game.Player.Wait(1);
+        var strips = Ui.EnumerateVisible().OfType<NoticeStrip>().Select(static strip => strip.ScreenBounds).ToArray();
+        Assert.Equal(2, strips.Length);
+        Assert.False(strips[0].IntersectsWith(strips[1]));
+    }
+
     [Fact]
     public void WordsStayInTheWindowWhenItChanges()
     {

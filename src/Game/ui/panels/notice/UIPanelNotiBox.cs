@@ -42,11 +42,23 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>While something is placed, the top of the screen tells how.</summary>
     public void Update()
     {
-        if (_above is { Visible: true })
-            _drop = _above._strip.Size.Y + Gap;
         var isPlacing = Services.Get<ManagerUI>().IsShow(EUIPanel.PreviewGuide);
-        var top = _drop + (IsPageOpen ? OverPage : isPlacing ? BelowGuide : 0);
+        var row = IsPageOpen ? OverPage : isPlacing ? BelowGuide : 0;
+        if (_above is { Visible: true })
+            _drop = _above._strip.Offset.Y + _above._strip.Size.Y + Gap - row;
+        var top = row + _drop;
         _strip.Offset = new Vector2(isPlacing ? FindWayPastGems(_strip.Position.Y + top) : FindWayAside(), top);
+        StayBelowLesson();
+    }
+
+    /// <summary>What the guide says in a lesson stands in the sky, too, and stays there.</summary>
+    void StayBelowLesson()
+    {
+        var place = _strip.Place + _strip.Offset;
+        if (Ui.Find<UIPanelTutorialFingerView>()?.PlaceOfWords is not { } words || !words.Touches(new Bounds(place, place + _strip.Size)))
+            return;
+        var top = words.Max.Y + Gap;
+        _strip.Offset = new Vector2(FindWayPastGems(top), top - _strip.Position.Y);
     }
 
     /// <summary>Who buys something watches his gems, and with a large interface their count reaches up to here.</summary>

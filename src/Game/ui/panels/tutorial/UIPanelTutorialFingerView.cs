@@ -15,7 +15,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     static readonly Vector2 RoomBeforeFinger = new(5, 5), RoomAfterFinger = new(15, 30);
 
     /// <summary>What words in the sky leave free: day and menu at both sides, or the strip that tells what the mouse does.</summary>
-    static readonly Edges BesideMenu = new(304, Theme.ScreenMargin, 556, 0), BelowStrip = new(Theme.ScreenMargin, 112);
+    static readonly Edges BesideMenu = new(304, Theme.ScreenMargin, 556, 0), BelowStrip = new(Theme.ScreenMargin, 120);
 
     readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, PixelFactor = 0.5f, Visible = false };
     readonly Image _imageFinger = new("UI/finger")
@@ -51,6 +51,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     public TutorialTarget? Framed => _imageHighlight.Visible ? _framed : null;
 
     public string Words => _textWrapper.Value;
+
+    /// <summary>None while she says nothing.</summary>
+    public Bounds? PlaceOfWords => _textWrapper.IsShown ? new Bounds(_textWrapper.Place, _textWrapper.Place + _textWrapper.Size) : null;
 
     /// <summary>False while there is only something to read.</summary>
     public bool IsTapping => _imageFinger.Visible;
