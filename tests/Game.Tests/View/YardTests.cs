@@ -143,6 +143,7 @@ public sealed class YardTests : IDisposable
 
     [Theory]
     [InlineData("Sunflowers", 1.2f, true)]
+    [InlineData("PineTree", 1.2f, true)] // only its tip can be seen
     [InlineData("Sunflowers", 0.65f, false)]
     [InlineData("Tulips", 1.2f, false)]
     public void WhoBuysADecorationBehindAHouseHearsWhereItIs(string kind, float x, bool isHidden)

@@ -9,6 +9,9 @@ public sealed partial class GameStageLogic
     const string DecorationPreview = "_Preview";
     const int Farewells = 4;
 
+    /// <summary>So much of a tree may look over a roof, and nobody would find it.</summary>
+    const float TreeTop = 0.09f;
+
     /// <summary>What a click on a decoration does; nothing in play.</summary>
     public EDecoEditMode DecoEditMode { get; private set; }
 
@@ -74,7 +77,7 @@ public sealed partial class GameStageLogic
         var (depth, picture) = (decoration.GetPlaceInYard().Y, decoration.Viewer.Collider.Bounds);
         var house = Data.Props.GetPropsOfType<StagePropBuilding>().FirstOrDefault(other =>
             other.Object.Active && other.BuildingType != EBuildingType.Luminarie && other.GetPlaceInYard().Y < depth
-            && other.Viewer.Collider.Bounds is var wall && wall.Contains(picture.Min) && wall.Contains(picture.Max));
+            && other.Viewer.Collider.Bounds is var wall && wall.Contains(picture.Min) && wall.Contains(picture.Max.OffsetY(-TreeTop)));
         if (house != null)
             UI.NpcNoti.DecorationHidden(house.BuildingData.GetObjectName());
     }
