@@ -6,7 +6,7 @@ namespace SlimeFarm.Playtest;
 public static class FullFarm
 {
     /// <summary>As many as it has room for.</summary>
-    public const int Slimes = 28;
+    public const int Slimes = 29;
 
     /// <summary>More gems than anybody can spend.</summary>
     const int Wealth = 100_000_000;
