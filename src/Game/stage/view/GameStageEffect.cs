@@ -53,9 +53,10 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
             ShowGemConsumeTextWithGem(building, cost);
     }
 
-    /// <summary>Words where an object stands. They stay there when it walks on.</summary>
+    /// <summary>Words over the head of somebody. They stay there when he walks on.</summary>
     public void ShowNotiBoxAtWorld(StageObjectBase objBase, string text, Color textColor = default) =>
-        ShowNotiBoxAtWorld(objBase.GetWorldPosition(), text, textColor);
+        Say(EEffects.NotiText, text, textColor, effect =>
+            effect.Transform.Position = objBase.GetWorldPosition().OffsetY(GetHeadroom(objBase)));
 
     /// <summary>Words over the first building of a kind; without one, over the farm house.</summary>
     public void ShowNotiBoxAtWorld(EBuildingType buildingType, string text, Color textColor = default, object? payload = null)
@@ -154,8 +155,7 @@ public sealed partial class GameStageEffect(GameStage stage, ManagerEffect manag
     {
         ShowSlimeJumpIntoTheWorld(slime);
         var text = Rng.Shared.Range(0, Math.Clamp(TextsPerStar * starGrade, TextsPerStar, SpawnTexts));
-        var ears = slime.Viewer.BodyHeight * slime.Viewer.Stand.LocalScale.Y;
-        ShowNotiBoxAtWorld(slime.GetWorldPosition().OffsetY(ears), GameLocalization.GetDefault($"SpawnSlime{text}"));
+        ShowNotiBoxAtWorld(slime, GameLocalization.GetDefault($"SpawnSlime{text}"));
     }
 
     /// <summary>The first building of a kind; of the fields the one whose record is the payload.</summary>
