@@ -14,8 +14,9 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     /// <summary>To the left and upper edge of the screen, and to the right and lower one.</summary>
     static readonly Vector2 RoomBeforeFinger = new(5, 5), RoomAfterFinger = new(15, 30);
 
-    /// <summary>What words in the sky leave free: day and menu at both sides, or the strip that tells what the mouse does.</summary>
-    static readonly Edges BesideMenu = new(304, Theme.ScreenMargin, 556, 0), BelowStrip = new(Theme.ScreenMargin, 120);
+    /// <summary>What words in the sky leave free: day and menu, an open sheet, or the strip that tells what the mouse does.</summary>
+    static readonly Edges BesideMenu = new(304, Theme.ScreenMargin, 556, 0), BesideSheet = BesideMenu with { Right = 780 },
+        BelowStrip = new(Theme.ScreenMargin, 120);
 
     readonly Image _imageHighlight = new("UI/glow-frame") { Mode = SpriteMode.Sliced, PixelFactor = 0.5f, Visible = false };
     readonly Image _imageFinger = new("UI/finger")
@@ -199,7 +200,14 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
             var control when control.FindParent<SidePanel>() is { } panel => FindPlaceBeside(panel),
             _ => (new Vector2(0.5f, 0), aboveGems with { Y = _imageFinger.Position.Y + FingerSize }),
         };
-        _textWrapper.KeepInside(_target.Control != null ? Theme.ScreenMargin : _hint!.IsForPlacing ? BelowStrip : BesideMenu);
+        _textWrapper.KeepInside(_target.Control != null ? Theme.ScreenMargin : FindFreeSky());
+    }
+
+    Edges FindFreeSky()
+    {
+        if (_hint!.IsForPlacing)
+            return BelowStrip;
+        return Ui.EnumerateVisible().OfType<SidePanel>().Any() ? BesideSheet : BesideMenu;
     }
 
     /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
