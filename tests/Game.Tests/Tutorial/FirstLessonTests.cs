@@ -7,6 +7,19 @@ namespace SlimeFarm.Game.Tests.Tutorial;
 public sealed class FirstLessonTests
 {
     [Fact]
+    public void AnEnterThatComesTooEarlyForAPageDoesNotEndTheOpening()
+    {
+        using var game = new WholeGame();
+        Farms.BeginStory(game.Player);
+        game.Player.Wait(1.2f);
+        game.Player.Press(Key.Return); // the next page
+        game.Player.Wait(0.5f);
+        game.Player.Press(Key.Return);
+        game.Player.Wait(0.5f);
+        Assert.True(Services.Get<ManagerUI>().IsShow(EUIPanel.CutScene));
+    }
+
+    [Fact]
     public void EnterDoesWhatTheFingerShowsAlsoAfterAClickBesideIt()
     {
         using var game = new WholeGame();

@@ -52,7 +52,7 @@ public sealed class UIPanelCutSceneView : UIViewBase
     public void HideAllScene()
     {
         _book.Open(null);
-        _buttonNext.Enabled = true;
+        _book.Enabled = true;
     }
 
     protected override void OnShow() => ShowScene(0);
@@ -65,9 +65,9 @@ public sealed class UIPanelCutSceneView : UIViewBase
     {
         _book.Clock = TimeScaleMode == ETimeScaleMode.Scaled ? Clocks.Scaled : Clocks.Real;
         _book.Open(page[0].Picture);
-        _buttonNext.Enabled = false;
+        _book.Enabled = false;
         await _book.Clock.Delay(FirstLook, token);
-        _buttonNext.Enabled = true;
+        _book.Enabled = true;
         _buttonNext.TakeFocus();
         await _book.Tell(page, token);
     }
