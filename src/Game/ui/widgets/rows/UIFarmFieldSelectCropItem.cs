@@ -54,7 +54,7 @@ public sealed class UIFarmFieldSelectCropItem : PricedCell
 
     static string Describe(CropData crop, CropYield yield)
     {
-        var time = TimeUtils.GetRemainTimeString((int)MathF.Ceiling(yield.Seconds));
+        var time = TimeUtils.GetRemainTimeStringLocalized((int)MathF.Ceiling(yield.Seconds));
         if (yield.IsFastestByDay)
             time += $", {GameLocalization.GetProp_Building("FastestByDay")}";
         var nutrition = Services.Get<MasterData>().FoodData.GetFood(crop.GrowResult)?.nutrition ?? crop.nutrition;
