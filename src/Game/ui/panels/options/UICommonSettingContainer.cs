@@ -29,7 +29,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
             {
                 Group(
                     Heading("Options.Game"), Line("Options.Language", new LanguageTabs(ChangeLanguage)),
-                    Line("Options.InterfaceSize"), Line(_uiSize), HideSwitch.ForDust(), Dormant(Group(HideSwitch.ForAllButDust())),
+                    Line("Options.InterfaceSize"), Line(_uiSize), Dormant(Group(HideSwitch.ForAllButDust())),
                     Line(_buttonHelp, _buttonStatistics, _buttonMusic).With(static line => line.Spacing = 12),
                     Gap(), Heading("Options.Sound"), Line("Options.Everything", _sliderSoundAll),
                     Line("Options.Music", _sliderSoundBG), Line("Options.Effects", _sliderSoundSFX)),
@@ -39,7 +39,7 @@ public sealed class UICommonSettingContainer : UIComponentBase
                     new SettingSwitch("PowerSaving", static s => s.PowerSaving, static (s, isOn) => s.PowerSaving = isOn),
                     new SettingSwitch("AlwaysOnTop", static s => s.WindowSystem.IsAlwaysTop, SetTopmost),
                     new UICommonPopupMonitorSelector(), Dormant(new DesktopFrameOptions()),
-                    Gap(), Heading("Options.Other"), Line("Options.Folders", new FolderButtons()),
+                    Gap(), Heading("Options.Other"), HideSwitch.ForDust(), Line("Options.Folders", new FolderButtons()),
                     Line("Options.QuickQuitKeys", _quickQuitKeys), _quickQuitKeys.Hint, _buttonSupport),
             },
         };
