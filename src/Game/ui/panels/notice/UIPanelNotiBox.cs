@@ -14,6 +14,9 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     UIPanelNoticeView? _above;
     float _drop;
 
+    /// <summary>What the guide says in a lesson, or has said: when her words go, it stays below their place.</summary>
+    Bounds? _words;
+
     protected UIPanelNoticeView(Control? portrait = null)
     {
         Touchable = false;
@@ -55,10 +58,9 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     void StayBelowLesson()
     {
         var place = _strip.Place + _strip.Offset;
-        if (Ui.Find<UIPanelTutorialFingerView>()?.PlaceOfWords is not { } words || !words.Touches(new Bounds(place, place + _strip.Size)))
-            return;
-        var top = words.Max.Y + Gap;
-        _strip.Offset = new Vector2(FindWayPastGems(top), top - _strip.Position.Y);
+        _words = Ui.Find<UIPanelTutorialFingerView>()?.PlaceOfWords ?? _words;
+        if (_words is { } words && words.Touches(new Bounds(place, place + _strip.Size)))
+            _strip.Offset = _strip.Offset with { Y = words.Max.Y + Gap - _strip.Position.Y };
     }
 
     /// <summary>Who buys something watches his gems, and with a large interface their count reaches up to here.</summary>
@@ -86,7 +88,7 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     void FindPlace()
     {
         _above = Parent!.Children.OfType<UIPanelNoticeView>().FirstOrDefault(static notice => notice is { Visible: true, _above: null });
-        _drop = 0;
+        (_drop, _words) = (0, null);
     }
 }
 

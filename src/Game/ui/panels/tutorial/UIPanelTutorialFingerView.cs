@@ -207,7 +207,7 @@ public sealed class UIPanelTutorialFingerView : UIViewBase, IUpdate
     {
         if (_hint!.IsForPlacing)
             return BelowStrip;
-        return Ui.EnumerateVisible().OfType<SidePanel>().Any() ? BesideSheet : BesideMenu;
+        return Services.Get<ManagerUI>().IsShow(EUIPanel.MobileMainSlimeFeed) ? BesideSheet : BesideMenu;
     }
 
     /// <summary>A panel that has made way for its field leaves room only below itself.</summary>
