@@ -57,8 +57,11 @@ public abstract class UIPanelNoticeView : UIViewBase, IUpdate
     /// <summary>What the guide says in a lesson stands in the sky, too, and stays there.</summary>
     void StayBelowLesson()
     {
+        var panels = Services.Get<ManagerUI>();
+        if (panels.IsShow(EUIPanel.TutorialFinger)
+            && panels.TryGetView<UIPanelTutorialFingerView>(EUIPanel.TutorialFinger, out var guide))
+            _words = guide.PlaceOfWords ?? _words;
         var place = _strip.Place + _strip.Offset;
-        _words = Ui.Find<UIPanelTutorialFingerView>()?.PlaceOfWords ?? _words;
         if (_words is { } words && words.Touches(new Bounds(place, place + _strip.Size)))
             _strip.Offset = _strip.Offset with { Y = words.Max.Y + Gap - _strip.Position.Y };
     }
