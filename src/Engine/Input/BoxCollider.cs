@@ -15,24 +15,12 @@ public sealed class BoxCollider : Component
     /// <summary>For a part of something larger: who touches it touches that.</summary>
     public BoxCollider? Whole { get; set; }
 
-    /// <summary>Round at the top: where several of them meet, an upper corner of the box belongs to whoever is seen there.</summary>
-    public bool IsDome { get; set; }
-
     /// <summary>The upright box around it in the world.</summary>
     public Bounds Bounds => Bounds.Around(Offset, Size).Through(Transform.World);
 
     public bool Contains(Vector2 world) =>
         IsRunning && Size.X > 0 && Size.Y > 0 && Matrix3x2.Invert(Transform.World, out var toLocal)
         && Bounds.Around(Offset, Size).Contains(Vector2.Transform(world, toLocal));
-
-    /// <summary>The point lies beside the dome, in an upper corner of its box.</summary>
-    internal bool IsBeside(Vector2 world)
-    {
-        if (!IsDome)
-            return false;
-        var place = (Transform.ToLocal(world) - Offset) / Size;
-        return new Vector2(2 * place.X, place.Y + 0.5f).LengthSquared() > 1;
-    }
 
     /// <summary>Closes around the pixels of a picture that can be seen.</summary>
     public void Fit(Sprite sprite)

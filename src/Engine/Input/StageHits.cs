@@ -1,13 +1,22 @@
+using SkiaSharp;
+
 namespace SlimeFarm.Engine;
 
-/// <summary>Finds what lies under a point of the stage, in the order in which it is drawn.</summary>
+/// <summary>
+/// Finds what lies under a point of the stage. Whose picture is seen there wins; a box only counts where nobody's is.
+/// </summary>
 public static class StageHits
 {
     /// <summary>More things than this under one point are not looked at.</summary>
     public const int Most = 32;
 
+    /// <summary>Pixels in a unit, for the one pixel that is drawn to see whose it is.</summary>
+    const float Scale = 100;
+
     static readonly List<BoxCollider> Colliders = [];
     static readonly Hit[] Found = new Hit[Most];
+    static readonly SKBitmap Pixel = new(1, 1);
+    static readonly SKCanvas Canvas = new(Pixel);
 
     /// <summary>Fills <paramref name="hits"/> back to front and answers how many there are; the last one lies on top.</summary>
     public static int At(Vector2 world, Span<BoxCollider> hits)
@@ -16,9 +25,9 @@ public static class StageHits
         foreach (var collider in Colliders)
         {
             if (count < Math.Min(Most, hits.Length) && collider.Contains(world))
-                Insert(new Hit(collider, collider.Object.GetInParent<Sorted>(), collider.IsBeside(world)), count++);
+                Insert(new Hit(collider, collider.Object.GetInParent<Sorted>()), count++);
         }
-        LookPastDomes(count);
+        PutSeenOnTop(world, count);
         for (var i = 0; i < count; i++)
             hits[i] = Found[i].Collider.Whole ?? Found[i].Collider;
         Array.Clear(Found); // a farm that has been left would live on in it
@@ -39,17 +48,35 @@ public static class StageHits
         Found[at] = hit;
     }
 
-    /// <summary>Beside a dome the next one behind it is seen, unless something else lies between them.</summary>
-    static void LookPastDomes(int count)
+    /// <summary>Among those with the highest priority.</summary>
+    static void PutSeenOnTop(Vector2 world, int count)
     {
-        for (var i = 1; i < count; i++)
+        for (var i = count - 1; count > 1 && i >= 0 && Found[i].Collider.Priority == Found[count - 1].Collider.Priority; i--)
         {
-            if (Found[i].IsBeside && Found[i - 1] is { Collider.IsDome: true, IsBeside: false })
-                (Found[i - 1], Found[i]) = (Found[i], Found[i - 1]);
+            if (!IsSeen(Found[i], world))
+                continue;
+            var seen = Found[i];
+            Found.AsSpan((i + 1)..count).CopyTo(Found.AsSpan(i));
+            Found[count - 1] = seen;
+            return;
         }
     }
 
-    readonly record struct Hit(BoxCollider Collider, Sorted? Place, bool IsBeside)
+    /// <summary>Draws all pictures of the thing onto one pixel.</summary>
+    static bool IsSeen(in Hit hit, Vector2 world)
+    {
+        var whole = hit.Place?.Whole;
+        Pixel.Erase(SKColors.Empty);
+        var toPixel = Matrix3x2.CreateTranslation(-world) * Matrix3x2.CreateScale(Scale, -Scale) * Matrix3x2.CreateTranslation(0.5f, 0.5f);
+        foreach (var renderer in DrawingOrder.Current)
+        {
+            if (renderer is SpriteRenderer && renderer.Whole == whole)
+                renderer.Draw(new StageCanvas(Canvas, toPixel, IsZooming: true));
+        }
+        return Pixel.GetPixel(0, 0).Alpha > 127;
+    }
+
+    readonly record struct Hit(BoxCollider Collider, Sorted? Place)
     {
         public bool IsBehind(in Hit other)
         {

@@ -56,27 +56,23 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsSeenBesideADomeIsTouched()
+    public void WhoIsSeenIsTouchedAndABoxCountsOnlyWhereNobodyIs()
     {
-        var wall = Thing("BlueAndWhite", "Back", 0);
-        var before = Thing("Green", "Default", 2).Get<BoxCollider>()!;
+        var before = Thing("Green", "Default", 1).Get<BoxCollider>()!;
         var behind = Thing("Red", "Default", 0).Get<BoxCollider>()!;
-        var corner = before.Bounds.Max - new Vector2(0.01f);
-        behind.Transform.LocalPosition = new Vector2(0.1f, 0.1f);
-        Assert.Same(before, TopAt(corner));
+        var width = before.Size.X;
+        before.Size *= 4;
+        behind.Transform.LocalPosition = new Vector2(width, 0);
 
-        before.IsDome = behind.IsDome = true;
-        Assert.Same(behind, TopAt(corner));
-        Assert.Same(before, TopAt(before.Bounds.Center));
+        Assert.Same(before, TopAt(before.Object));
+        Assert.Same(behind, TopAt(behind.Object));
+        behind.Get<SpriteRenderer>()!.Alpha = 0;
+        Assert.Same(before, TopAt(behind.Object));
 
-        var picture = wall.Get<SpriteRenderer>()!;
-        (picture.SortingLayer, picture.SortingOrder) = ("Default", 1); // between the two
-        Assert.Same(before, TopAt(corner));
-
-        static BoxCollider TopAt(Vector2 place)
+        static BoxCollider TopAt(SceneObject thing)
         {
             var hits = new BoxCollider[StageHits.Most];
-            return hits[StageHits.At(place, hits) - 1];
+            return hits[StageHits.At(thing.Get<SpriteRenderer>()!.Bounds.Center, hits) - 1];
         }
     }
 

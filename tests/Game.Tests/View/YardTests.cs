@@ -17,12 +17,12 @@ public sealed class YardTests : IDisposable
     StageActor_Slime Slime => _farm.Data.Actors.Slimes[0];
 
     [Theory]
-    [InlineData(0.4f, true)]
-    [InlineData(0.6f, false)]
-    public void WhatIsNearerWinsTheClick(float slimeY, bool isSlimeHit)
+    [InlineData("SlimeTrap", 0.4f, true)]
+    [InlineData("SlimeTrap", 0.6f, false)]
+    [InlineData("FarmField", 0.6f, true)] // it looks over the bed
+    public void WhoIsSeenWinsTheClick(string building, float slimeY, bool isSlimeHit)
     {
-        Farms.AddGems(1000);
-        Farms.Buy(Player, "FarmField", -2.3f);
+        Farms.Build(Player, building, -2.3f);
         Stand(new Vector2(-2.3f, slimeY));
 
         Assert.Equal(isSlimeHit, HitAt(Slime.Viewer.Collider.Bounds.Center) == Slime);

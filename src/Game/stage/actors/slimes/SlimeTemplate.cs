@@ -25,7 +25,6 @@ public static class SlimeTemplate
     static void Build(SceneObject thing, SlimeData data)
     {
         var viewer = StageObjectSpriteViewer.Build(thing, Assets.Sprite("Slime/" + data.title), hasBack: true);
-        viewer.Collider.IsDome = true;
         var slime = thing.Add(new StageActor_Slime { Viewer = viewer, EmojiController = EmojiController.Build(viewer) });
         thing.Add(new SlimeActor_SelectIndicator { Slime = slime });
         thing.Add(new TutorialWorldId("Slime"));
