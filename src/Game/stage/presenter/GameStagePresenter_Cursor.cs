@@ -2,7 +2,10 @@ using static SlimeFarm.CursorInteraction;
 
 namespace SlimeFarm;
 
-/// <summary>Turns the player's click on the farm into what he is placing there. However high he clicks, it comes to the ground.</summary>
+/// <summary>
+/// Turns the player's click on the farm into what he is placing there. However high he clicks, it comes to the ground, and food to the spot
+/// on the lawn where he has put it.
+/// </summary>
 public sealed class GameStagePresenter_Cursor : Component, IUpdate
 {
     /// <summary>What is being placed right now: until that is done, further clicks would pay for it again.</summary>
@@ -37,7 +40,9 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
     {
         if (CursorInteraction is not { IsWorking: true, Target: not null } interaction || interaction == _inProgress)
             return;
-        CursorInteractionProcess(interaction, Presenter.View.GetMouseLocalPosition(Vector2.Zero)).Forget("Placing something on the farm");
+        var place = interaction.Target is FoodData or TakeItemOutOfInventoryContext
+            ? Presenter.View.GetMousePlaceOnLawn() : Presenter.View.GetMouseLocalPosition(Vector2.Zero);
+        CursorInteractionProcess(interaction, place).Forget("Placing something on the farm");
     }
 
     /// <summary>A refusal leaves the interaction as it is: the player may try another place.</summary>

@@ -87,6 +87,13 @@ public sealed class GameStageView : Component, IUpdate, IViewportMaskChecker
     public Vector2 GetMouseLocalPosition(Vector2 transformLocalPosition) =>
         transformLocalPosition with { X = GOObjectContainer.Transform.ToLocal(Hand.Place).X };
 
+    /// <summary>Where the player's hand is on the lawn; above the lane it is over the lane.</summary>
+    public Vector2 GetMousePlaceOnLawn()
+    {
+        var place = GOObjectContainer.Transform.ToLocal(Hand.Place);
+        return place with { Y = Math.Clamp(place.Y, _wanted.LawnEnd, 0) };
+    }
+
     /// <summary>Keys have carried the player's hand to a place on the farm.</summary>
     public void CarryHandTo(Vector2 localPosition) => Hand.CarryTo(GOObjectContainer.Transform.ToWorld(localPosition));
 
