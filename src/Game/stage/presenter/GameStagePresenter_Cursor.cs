@@ -40,9 +40,20 @@ public sealed class GameStagePresenter_Cursor : Component, IUpdate
     {
         if (CursorInteraction is not { IsWorking: true, Target: not null } interaction || interaction == _inProgress)
             return;
-        var place = interaction.Target is FoodData or TakeItemOutOfInventoryContext
-            ? Presenter.View.GetMousePlaceOnLawn() : Presenter.View.GetMouseLocalPosition(Vector2.Zero);
+        var place = interaction.IsFood ? FindPlaceForFood() : Presenter.View.GetMouseLocalPosition(Vector2.Zero);
         CursorInteractionProcess(interaction, place).Forget("Placing something on the farm");
+    }
+
+    /// <summary>Before whoever stands at the pointer: behind him nobody would see it.</summary>
+    Vector2 FindPlaceForFood()
+    {
+        var place = Presenter.View.GetMousePlaceOnLawn();
+        foreach (var slime in Presenter.Data.Actors.Slimes)
+        {
+            if (!slime.Context.IsInBungalow && slime.Viewer.Collider.Bounds.Contains(Cursor.Hand.Place))
+                place.Y = Math.Min(place.Y, slime.GetLocalPosition().Y);
+        }
+        return place;
     }
 
     /// <summary>A refusal leaves the interaction as it is: the player may try another place.</summary>

@@ -51,16 +51,20 @@ public sealed class GameStagePresenter_Hand : Component, IUpdate
             View.CarryHandTo(goal.GetLocalPosition());
     }
 
-    /// <summary>Only a slime goes back and forth on the lawn; everything else has its line.</summary>
+    /// <summary>Slimes and food go back and forth on the lawn; everything else has its line.</summary>
     Vector2 FindWay() => new(
-        Arrow(Key.RightArrow) - Arrow(Key.LeftArrow), Target is StageActor_Slime ? Arrow(Key.UpArrow) - Arrow(Key.DownArrow) : 0);
+        Arrow(Key.RightArrow) - Arrow(Key.LeftArrow),
+        Target is StageActor_Slime || Cursor.CursorInteraction.IsFood ? Arrow(Key.UpArrow) - Arrow(Key.DownArrow) : 0);
 
     static int Arrow(Key key) => Input.IsHeld(key) ? 1 : 0;
 
     /// <summary>Where the hand is; over a slime that can't follow it any further, it waits.</summary>
-    Vector2 FindPlace() => Target is StageActor_Slime slime
-        ? slime.GetLocalPosition().OffsetY(SlimeInHand.HeightOf(slime))
-        : View.GetMouseLocalPosition(Vector2.Zero);
+    Vector2 FindPlace() => Target switch
+    {
+        StageActor_Slime slime => slime.GetLocalPosition().OffsetY(SlimeInHand.HeightOf(slime)),
+        _ when Cursor.CursorInteraction.IsFood => View.GetMousePlaceOnLawn(),
+        _ => View.GetMouseLocalPosition(Vector2.Zero),
+    };
 
     void Carry(Vector2 way)
     {

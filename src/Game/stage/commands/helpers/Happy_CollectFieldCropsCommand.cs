@@ -25,7 +25,7 @@ public sealed class Happy_CollectFieldCropsCommand : FetchFoodCommand
             if (building is not { BuildingType: EBuildingType.FarmField, IsInstalled: true })
                 continue;
             hasField = true;
-            if (Vector2.Distance(building.GetWorldPosition(), food.GetWorldPosition()) <= Actor.GetInteractRange() + AroundField)
+            if (building.GetSideDistance(food.GetLocalPosition()) <= Actor.GetInteractRange() + AroundField)
                 return true;
         }
         return !hasField;
