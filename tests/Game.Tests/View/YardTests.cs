@@ -217,6 +217,24 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void ABenchInvitesNobodyWhoHangsFromThePointer()
+    {
+        Farms.Build(Player, "LogBench", -2.3f);
+        Stand(new Vector2(1, -0.5f));
+        var bench = Farms.Find("LogBench");
+        Player.Point(Slime.MainCamera.WorldToScreen(Slime.Viewer.Collider.Bounds.Center));
+        Input.FeedButton(PointerButton.Left, true);
+        Player.Wait(0.2f);
+        Player.Point(Places.Find("LogBench"));
+        Player.Wait(0.2f);
+        Assert.Equal((Slime, false), (Services.Get<ManagerCursor>().CursorInteraction.Target, bench.IsMouseOver()));
+
+        Input.FeedButton(PointerButton.Left, false);
+        Player.Wait(0.2f);
+        Assert.True(bench.IsMouseOver());
+    }
+
+    [Fact]
     public void HousesSideBySideStayInViewAndEverythingStillFits()
     {
         var kinds = _farm.Data.MasterData.Database.GetDataList<BuildingData>();
@@ -327,6 +345,24 @@ public sealed class YardTests : IDisposable
 
         Assert.True(Player.WaitUntil(() => Slime.FSMBehavior.Is(EBehaviorType.Sleep)));
         Assert.InRange(Slime.GetLocalPosition().Y, -0.15f, 0.15f);
+    }
+
+    [Theory]
+    [InlineData(0.3f, -0.6f, -0.6f)]
+    [InlineData(0, -0.35f, -0.5f)] // on the slime: it has the food before it
+    [InlineData(0.3f, -5, -0.81f)]
+    [InlineData(0.3f, 0.8f, 0)]
+    public void FoodLiesWhereItIsPutOnTheLawnAndNeverBehindASlime(float x, float y, float liesAt)
+    {
+        Stand(new Vector2(0, -0.5f));
+        var (store, carrot) = (Farms.Find("Windmill").Inventory, _farm.Data.MasterData.FoodData.GetFood(EItemType.Food_Carrot)!);
+        store.AddItem(carrot.ItemType, 1);
+        new BM_TakeFoodOut(store, carrot).Invoke();
+        Player.Wait(0.5f);
+        Player.Click(Farms.ToScreen(new Vector2(x, y)));
+        Player.Wait(0.4f);
+        var food = _farm.Data.Props.GetPropsOfType<StagePropFood>().Single();
+        Assert.Equal(liesAt, (food.Landing ?? food.GetLocalPosition()).Y, 0.01f);
     }
 
     public void Dispose() => _game.Dispose();

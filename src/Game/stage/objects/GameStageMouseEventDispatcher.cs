@@ -22,7 +22,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         var canTouch = Input.IsPointerInside && !Ui.IsPointerOver && !cursor.IsGlobalClickBlocked;
         if (Input.Pointer != _keys.RestingPointer || !Ui.UsesKeys || !_keys.On.IsAlive())
             _keys = default;
-        SetTopMost(_keys.On ?? (canTouch ? FindAtPointer() : null));
+        SetTopMost(_keys.On ?? (canTouch ? FindListening(cursor.CursorInteraction.Target) : null));
         if (cursor.IsGlobalClickBlocked)
             CancelDrag();
         if (canTouch && Input.WentDown(PointerButton.Left))
@@ -81,6 +81,14 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     {
         var count = StageHits.At(Services.Get<ManagerCamera>().MainCamera.ScreenToWorld(Input.Pointer), _hits);
         return count == 0 ? null : _hits[count - 1];
+    }
+
+    /// <summary>Over what can't take the slime that hangs from the pointer, only gems still hear: they come to every hand.</summary>
+    BoxCollider? FindListening(object? inHand)
+    {
+        var found = FindAtPointer();
+        return inHand is not StageActor_Slime
+            || found?.Object.GetInParent<StageObjectBase>() is StagePropETC_Gem or StageActor_Slime { IsShownAsTwin: true } ? found : null;
     }
 
     /// <summary>A press that has called something off is used up by now, and its release means nothing.</summary>
