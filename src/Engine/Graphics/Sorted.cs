@@ -38,9 +38,6 @@ public abstract class Sorted : Component
     /// <summary>The layer on which the outermost group lies.</summary>
     internal int StageLayer => Group is { } group ? group.StageLayer : _layer;
 
-    /// <summary>The outermost group that it belongs to, which may be itself.</summary>
-    internal Sorted Whole => Group?.Whole ?? this;
-
     /// <summary>The nearest group around this part, itself not counted.</summary>
     SortingGroup? Group
     {

@@ -7,10 +7,13 @@ public sealed class BoxCollider : Component
 {
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>Of boxes under one point the higher priority wins; among equals, what is drawn later.</summary>
+    /// <summary>Where several pictures are seen, or none, the higher priority wins; among equals, what is drawn later.</summary>
     public int Priority { get; set; }
 
     public Vector2 Offset { get; set; }
+
+    /// <summary>Only its picture can be touched, not the air around that.</summary>
+    public bool NeedsToBeSeen { get; set; }
 
     /// <summary>For a part of something larger: who touches it touches that.</summary>
     public BoxCollider? Whole { get; set; }

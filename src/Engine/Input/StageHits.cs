@@ -15,6 +15,7 @@ public static class StageHits
 
     static readonly List<BoxCollider> Colliders = [];
     static readonly Hit[] Found = new Hit[Most];
+    static readonly List<SpriteRenderer> Pictures = [];
     static readonly SKBitmap Pixel = new(1, 1);
     static readonly SKCanvas Canvas = new(Pixel);
 
@@ -24,7 +25,9 @@ public static class StageHits
         var count = 0;
         foreach (var collider in Colliders)
         {
-            if (count < Math.Min(Most, hits.Length) && collider.Contains(world))
+            if (count == Math.Min(Most, hits.Length) || !collider.Contains(world))
+                continue;
+            if (!collider.NeedsToBeSeen || IsSeen(collider, world))
                 Insert(new Hit(collider, collider.Object.GetInParent<Sorted>()), count++);
         }
         PutSeenOnTop(world, count);
@@ -48,12 +51,12 @@ public static class StageHits
         Found[at] = hit;
     }
 
-    /// <summary>Among those with the highest priority.</summary>
+    /// <summary>The foremost of those who are seen.</summary>
     static void PutSeenOnTop(Vector2 world, int count)
     {
-        for (var i = count - 1; count > 1 && i >= 0 && Found[i].Collider.Priority == Found[count - 1].Collider.Priority; i--)
+        for (var i = count - 1; count > 1 && i >= 0; i--)
         {
-            if (!IsSeen(Found[i], world))
+            if (!IsSeen(Found[i].Collider, world))
                 continue;
             var seen = Found[i];
             Found.AsSpan((i + 1)..count).CopyTo(Found.AsSpan(i));
@@ -62,17 +65,17 @@ public static class StageHits
         }
     }
 
-    /// <summary>Draws all pictures of the thing onto one pixel.</summary>
-    static bool IsSeen(in Hit hit, Vector2 world)
+    /// <summary>Draws the picture beside the box, and all that hangs from it, onto one pixel.</summary>
+    static bool IsSeen(BoxCollider collider, Vector2 world)
     {
-        var whole = hit.Place?.Whole;
         Pixel.Erase(SKColors.Empty);
         var toPixel = Matrix3x2.CreateTranslation(-world) * Matrix3x2.CreateScale(Scale, -Scale) * Matrix3x2.CreateTranslation(0.5f, 0.5f);
-        foreach (var renderer in DrawingOrder.Current)
+        foreach (var picture in collider.Object.GetAllInChildren(into: Pictures))
         {
-            if (renderer is SpriteRenderer && renderer.Whole == whole)
-                renderer.Draw(new StageCanvas(Canvas, toPixel, IsZooming: true));
+            if (picture.IsRunning)
+                picture.Draw(new StageCanvas(Canvas, toPixel, IsZooming: true));
         }
+        Pictures.Clear(); // a farm that has been left would live on in it
         return Pixel.GetPixel(0, 0).Alpha > 127;
     }
 

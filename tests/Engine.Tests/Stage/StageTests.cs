@@ -66,8 +66,12 @@ public sealed class StageTests : IDisposable
 
         Assert.Same(before, TopAt(before.Object));
         Assert.Same(behind, TopAt(behind.Object));
+        before.Priority = 1;
+        Assert.Same(behind, TopAt(behind.Object));
         behind.Get<SpriteRenderer>()!.Alpha = 0;
         Assert.Same(before, TopAt(behind.Object));
+        before.NeedsToBeSeen = true;
+        Assert.Same(behind, TopAt(behind.Object));
 
         static BoxCollider TopAt(SceneObject thing)
         {

@@ -109,6 +109,20 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void OnlyThePlanksOfTheSaleSignAreTouched()
+    {
+        foreach (var sign in _farm.Data.Props.GetPropsOfType<StagePropBuilding>().Where(one => one.BuildingType == EBuildingType.Fence))
+        {
+            var (picture, isMirrored) = (sign.Viewer.Renderer.Bounds, sign.Viewer.Renderer.FlipX);
+            Assert.Same(sign, HitAt(Spot(0.35f)));
+            Assert.Same(sign, HitAt(Spot(0.85f)));
+            Assert.Null(HitAt(Spot(0.1f)));
+
+            Vector2 Spot(float x) => picture.Min + new Vector2(isMirrored ? 1 - x : x, 0.69f) * picture.Size;
+        }
+    }
+
+    [Fact]
     public void TheCameraDrawsBackWithTheGroundAndDecorationsStayAtTheEndOfTheLawn()
     {
         using var loop = FrameLoop.Enter();
@@ -379,6 +393,7 @@ public sealed class YardTests : IDisposable
     static StageObjectBase? HitAt(Vector2 point)
     {
         var hits = new BoxCollider[StageHits.Most];
-        return hits[StageHits.At(point, hits) - 1].Object.GetInParent<StageObjectBase>();
+        var count = StageHits.At(point, hits);
+        return count == 0 ? null : hits[count - 1].Object.GetInParent<StageObjectBase>();
     }
 }

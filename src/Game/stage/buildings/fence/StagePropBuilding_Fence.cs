@@ -41,12 +41,14 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
         });
     }
 
-    /// <summary>It is lower than other buildings, and a click costs gems: whatever else lies under the pointer wins.</summary>
+    /// <summary>
+    /// A click costs gems: the path beside its planks sells nothing, and whoever else is seen under the pointer wins. The left post is
+    /// mirrored, so the box reaches to both sides.
+    /// </summary>
     void FitCollider()
     {
         var body = BuildingProp.Viewer.Collider;
-        body.Priority = -1;
-        body.Size = body.Size with { Y = Height };
-        body.Offset = body.Offset with { Y = Height / 2 };
+        (body.Priority, body.NeedsToBeSeen) = (-1, true);
+        (body.Size, body.Offset) = (new Vector2(body.Size.X + 2 * Math.Abs(body.Offset.X), Height), new Vector2(0, Height / 2));
     }
 }
