@@ -33,6 +33,16 @@ public sealed class HelperTests
         Assert.Equal(2, Foods.Length + source.Inventory.GetItemCount(EItemType.Food_Carrot));
     }
 
+    [Fact]
+    public void ADogAlsoFetchesWhatLiesDownOnTheLawnBesideAField()
+    {
+        var (dog, field) = (Call("Happy"), Build(EBuildingType.FarmField, 1.5f));
+        var reach = dog.GetInteractRange() + 1;
+        _farm.AddFood(0).SetLocalPosition(new Vector2(field.GetLocalPosition().X - reach + 0.05f, -0.7f));
+
+        Assert.Equal(EStageCommandState.Success, PlayedFarm.Do(dog, new Happy_CollectFieldCropsCommand()).State);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -61,6 +61,20 @@ public sealed class ServingTests
         Assert.False(_farm.Stage.Managers.UI.IsShow(EUIPanel.MobileMainSlimeFeed));
     }
 
+    [Fact]
+    public void ArrowsCarryFoodOntoTheLawn()
+    {
+        var store = new GameItemInventory();
+        store.AddItem(PlayedFarm.Carrot.ItemType, 1);
+        Order(new BM_TakeFoodOut(store, PlayedFarm.Carrot).Invoke);
+        Input.FeedKey(Key.DownArrow, true);
+        PlayedFarm.Pass(1);
+        Input.FeedKey(Key.DownArrow, false);
+        PlayedFarm.Press(Key.Return);
+        PlayedFarm.Pass(1);
+        Assert.InRange(_farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Single().GetLocalPosition().Y, -0.85f, -0.2f);
+    }
+
     int Gems => _farm.Player.Inventory.GetItemCount(EItemType.Gem);
 
     int CountFood() => _farm.Stage.Data.Props.GetPropsOfType<StagePropFood>().Count();

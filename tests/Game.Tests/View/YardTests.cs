@@ -115,7 +115,7 @@ public sealed class YardTests : IDisposable
         {
             var (picture, isMirrored) = (sign.Viewer.Renderer.Bounds, sign.Viewer.Renderer.FlipX);
             Assert.Same(sign, HitAt(Spot(0.35f)));
-            Assert.Same(sign, HitAt(Spot(0.85f)));
+            Assert.Same(sign, HitAt(Spot(0.93f)));
             Assert.Null(HitAt(Spot(0.1f)));
 
             Vector2 Spot(float x) => picture.Min + new Vector2(isMirrored ? 1 - x : x, 0.69f) * picture.Size;

@@ -83,12 +83,11 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         return count == 0 ? null : _hits[count - 1];
     }
 
-    /// <summary>Over what can't take the slime that hangs from the pointer, only gems still hear: they come to every hand.</summary>
+    /// <summary>A slime in the hand can be laid on its twins only, and those glow already. Gems come to every hand.</summary>
     BoxCollider? FindListening(object? inHand)
     {
         var found = FindAtPointer();
-        return inHand is not StageActor_Slime
-            || found?.Object.GetInParent<StageObjectBase>() is StagePropETC_Gem or StageActor_Slime { IsShownAsTwin: true } ? found : null;
+        return inHand is not StageActor_Slime || found?.Object.GetInParent<StagePropETC_Gem>() != null ? found : null;
     }
 
     /// <summary>A press that has called something off is used up by now, and its release means nothing.</summary>

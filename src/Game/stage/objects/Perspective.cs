@@ -37,12 +37,15 @@ public sealed class Perspective : Component, ILateUpdate
 
     protected override void OnEnabled() => LateUpdate();
 
-    /// <summary>Who sits on a building is as far back as that. What is carried has the size of its carrier already.</summary>
+    /// <summary>
+    /// Who sits on a building is as far back as that, and what falls as the place where it will lie. What is carried has the size of its
+    /// carrier already.
+    /// </summary>
     float FindDepth() => Owner switch
     {
         StageActorBase { Perch: { } building } => building.RootTransform.LocalPosition.Y,
         _ when Object.Parent != Owner.RootObj.Object => 0,
         StagePropBuilding => Owner.RootTransform.LocalPosition.Y,
-        _ => Owner.GetPlaceInYard().Y,
+        _ => Owner.RootTransform.LocalPosition.Y + (Owner.Landing ?? Owner.GetLocalPosition()).Y,
     };
 }

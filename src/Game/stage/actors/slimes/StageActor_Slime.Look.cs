@@ -14,9 +14,6 @@ public sealed partial class StageActor_Slime
     Tween? _twinGlow;
     bool _hasToldOfGems;
 
-    /// <summary>The slime in the player's hand can be laid on it.</summary>
-    public bool IsShownAsTwin => _twinGlow != null;
-
     /// <summary>Shows the odd colours of its context, or none.</summary>
     public void UpdateColorMutation()
     {
