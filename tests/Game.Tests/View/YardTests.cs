@@ -99,13 +99,16 @@ public sealed class YardTests : IDisposable
         Assert.Same(house, HitAt(picture.Min + new Vector2(0.5f, 0.85f) * picture.Size));
     }
 
-    [Fact]
-    public void ASlimeBehindTheSaleSignWinsTheClick()
+    [Theory]
+    [InlineData(0.1f, false)]
+    [InlineData(-0.1f, true)]
+    public void ASlimeAtTheSaleSignWinsTheClickOnlyBeforeIt(float y, bool isSlimeHit)
     {
         var sign = Farms.Find("Fence");
-        Stand(sign.GetPlaceInYard().OffsetY(0.1f));
+        Stand(sign.GetPlaceInYard().OffsetY(y));
+        var (picture, post) = (sign.Viewer.Renderer.Bounds, new Vector2(sign.Viewer.Renderer.FlipX ? 0.39f : 0.61f, 0.35f));
 
-        Assert.Same(Slime, HitAt(Slime.Viewer.Collider.Bounds.Center));
+        Assert.Same(isSlimeHit ? Slime : sign, HitAt(picture.Min + post * picture.Size));
     }
 
     [Fact]

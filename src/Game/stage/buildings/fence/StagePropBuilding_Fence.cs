@@ -42,13 +42,12 @@ public sealed class StagePropBuilding_Fence : StageObjectComponent
     }
 
     /// <summary>
-    /// A click costs gems: the path beside its planks sells nothing, and whoever else is seen under the pointer wins. The left post is
-    /// mirrored, so the box reaches to both sides.
+    /// A click costs gems, so the path beside its planks sells nothing. The left post is mirrored: the box reaches to both sides.
     /// </summary>
     void FitCollider()
     {
         var body = BuildingProp.Viewer.Collider;
-        (body.Priority, body.NeedsToBeSeen) = (-1, true);
+        body.NeedsToBeSeen = true;
         (body.Size, body.Offset) = (new Vector2(body.Size.X + 2 * Math.Abs(body.Offset.X), Height), new Vector2(0, Height / 2));
     }
 }
