@@ -30,7 +30,8 @@ public static class StageHits
             if (!collider.NeedsToBeSeen || IsSeen(collider, world))
                 Insert(new Hit(collider, collider.Object.GetInParent<Sorted>()), count++);
         }
-        PutSeenOnTop(world, count);
+        if (count > 1)
+            PutSeenOnTop(world, count);
         for (var i = 0; i < count; i++)
             hits[i] = Found[i].Collider.Whole ?? Found[i].Collider;
         Array.Clear(Found); // a farm that has been left would live on in it
@@ -54,7 +55,7 @@ public static class StageHits
     /// <summary>The foremost of those who are seen.</summary>
     static void PutSeenOnTop(Vector2 world, int count)
     {
-        for (var i = count - 1; count > 1 && i >= 0; i--)
+        for (var i = count - 1; i >= 0; i--)
         {
             if (!IsSeen(Found[i].Collider, world))
                 continue;

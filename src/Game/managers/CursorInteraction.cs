@@ -42,8 +42,10 @@ public sealed class CursorInteraction
 
     public bool IsClear => Type == EInteraction.None && Target == null;
 
-    /// <summary>Food hangs from the pointer, for anywhere on the lawn.</summary>
     public bool IsFood => Target is FoodData or TakeItemOutOfInventoryContext;
+
+    /// <summary>Food and slimes are put down anywhere on the lawn; everything else has its line.</summary>
+    public bool GoesAnywhereOnLawn => IsFood || Type == EInteraction.ItemPickup;
 
     /// <summary>More than a plain pointer.</summary>
     public bool IsWorking => Type is not (EInteraction.None or EInteraction.PickNormal or EInteraction.PickDown);

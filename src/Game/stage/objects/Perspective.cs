@@ -46,6 +46,6 @@ public sealed class Perspective : Component, ILateUpdate
         StageActorBase { Perch: { } building } => building.RootTransform.LocalPosition.Y,
         _ when Object.Parent != Owner.RootObj.Object => 0,
         StagePropBuilding => Owner.RootTransform.LocalPosition.Y,
-        _ => Owner.RootTransform.LocalPosition.Y + (Owner.Landing ?? Owner.GetLocalPosition()).Y,
+        _ => Owner.RootTransform.LocalPosition.Y + Owner.GetRestingPlace().Y,
     };
 }

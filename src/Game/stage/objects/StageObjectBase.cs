@@ -90,6 +90,9 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     public Vector2 GetLocalPosition() => Transform.LocalPosition;
 
+    /// <summary>Where it is, or will be when it has fallen.</summary>
+    public Vector2 GetRestingPlace() => Landing ?? GetLocalPosition();
+
     public void SetLocalPosition(Vector2 position) => (Transform.LocalPosition, Landing) = (position, null);
 
     /// <summary>
@@ -348,7 +351,7 @@ public abstract class StageObjectBase : Component, IStageObject, IReservableObje
 
     /// <summary>Where it will be after a load: what somebody carries lies on the ground below, and what falls has landed.</summary>
     Vector2 FindPlaceOnFarm() => Object.Parent == RootObj.Object
-        ? Landing ?? GetLocalPosition()
+        ? GetRestingPlace()
         : RootTransform.ToLocal(GetWorldPosition()) with { Y = 0 };
 
     void SetMouseOver(bool isOver)

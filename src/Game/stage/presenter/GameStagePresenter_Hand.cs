@@ -51,10 +51,9 @@ public sealed class GameStagePresenter_Hand : Component, IUpdate
             View.CarryHandTo(goal.GetLocalPosition());
     }
 
-    /// <summary>Slimes and food go back and forth on the lawn; everything else has its line.</summary>
     Vector2 FindWay() => new(
         Arrow(Key.RightArrow) - Arrow(Key.LeftArrow),
-        Target is StageActor_Slime || Cursor.CursorInteraction.IsFood ? Arrow(Key.UpArrow) - Arrow(Key.DownArrow) : 0);
+        Cursor.CursorInteraction.GoesAnywhereOnLawn ? Arrow(Key.UpArrow) - Arrow(Key.DownArrow) : 0);
 
     static int Arrow(Key key) => Input.IsHeld(key) ? 1 : 0;
 

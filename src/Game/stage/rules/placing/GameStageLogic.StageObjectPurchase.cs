@@ -70,7 +70,7 @@ public sealed partial class GameStageLogic
     /// <summary>A double click buys one flower, not two in the same place; the first one still falls then, and from beside it.</summary>
     IEnumerable<StagePropDecoration> FindSameAt(StageObjectData decoration, Vector2 localPosition) =>
         Data.Props.GetPropsOfType<StagePropDecoration>().Where(other =>
-            other.Data == decoration && Math.Abs((other.Landing ?? other.GetLocalPosition()).X - localPosition.X) < SamePlace);
+            other.Data == decoration && Math.Abs(other.GetRestingPlace().X - localPosition.X) < SamePlace);
 
     /// <summary>What can't be made is not paid for.</summary>
     async Task<T?> WaitForBought<T>(List<StageObjectRoot> roots, int price) where T : StageObjectBase

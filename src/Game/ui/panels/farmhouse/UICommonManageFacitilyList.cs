@@ -44,8 +44,7 @@ public sealed class UICommonManageFacitilyList : UIComponentBase
                 .Where(static building => building is { IsValid: true, BuildingType: > EBuildingType.None and not EBuildingType.Fence })
                 .GroupBy(static building => building.BuildingType)
                 .Select(static kind => new OwnedBuildings([.. kind]))
-                .OrderBy(static kind => kind.Data.eBuildingType != EBuildingType.FarmHouse)
-                .ThenBy(static kind => kind.Data.SortingOrderForList),
+                .OrderBy(static kind => kind.Data.SortingOrderForList),
         ];
         (_goListView.Visible, _goGridView.Visible) = (!IsGrid, IsGrid);
         Button_ViewType.Icon = IsGrid ? "UI/glyph-list" : "UI/glyph-grid";

@@ -62,7 +62,7 @@ public sealed class UIPanelPreviewGuideView : UIViewBase, IUpdate
         var target = cursor.CursorInteraction.Target;
         var byKeys = target == null ? Ui.UsesKeys : cursor.Hand.IsLedByKeys;
         (Carry.Visible, GOBuildingLongClickMessage.Visible) = (byKeys && target != null, TellsOfLongPress && !byKeys);
-        _arrows.Value = target is StageActor_Slime || cursor.CursorInteraction.IsFood ? "← ↑ ↓ →" : "← →";
+        _arrows.Value = cursor.CursorInteraction.GoesAnywhereOnLawn ? "← ↑ ↓ →" : "← →";
         foreach (var hint in (ReadOnlySpan<ClickHint>)[Confirm, Middle, Cancel])
             hint.ShowFor(byKeys);
     }
