@@ -191,6 +191,23 @@ public sealed class YardTests : IDisposable
         Assert.Equal(opens, Services.Get<ManagerUI>().IsShow(EUIPanel.BuildingWindmill));
     }
 
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(0.05f, true)] // a quick click in passing
+    public void APressThatIsPulledOffTheBuildingIsTakenBack(float seconds, bool opens)
+    {
+        Player.Point(Places.Find("Windmill"));
+        Input.FeedButton(PointerButton.Left, true);
+        Player.Step();
+        Player.Point(Farms.ToScreen(new Vector2(0, -0.5f)));
+        Player.Wait(seconds);
+        Input.FeedButton(PointerButton.Left, false);
+        Player.Wait(0.5f);
+
+        Assert.Equal(opens, Services.Get<ManagerUI>().IsShow(EUIPanel.BuildingWindmill));
+        Assert.Equal(CursorInteraction.EInteraction.PickNormal, Services.Get<ManagerCursor>().Picture);
+    }
+
     [Fact]
     public void NotesNeverLieOnEachOther()
     {

@@ -2,7 +2,8 @@ namespace SlimeFarm;
 
 /// <summary>
 /// The player's pointer on the stage. Only the topmost thing under it hears of it, and a gesture belongs to where it began: its drag and
-/// its release reach the thing that was pressed, wherever the pointer is by then. The keyboard points too, until the pointer moves.
+/// its release reach the thing that was pressed, wherever the pointer is by then; only from a building it can be taken back. The
+/// keyboard points too, until the pointer moves.
 /// </summary>
 public sealed class GameStageMouseEventDispatcher : Component, IUpdate
 {
@@ -153,7 +154,7 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
     void Release(Press press)
     {
         CancelDrag();
-        if (ListenerOf(press.On) is { } listener && listener == press.Listener)
+        if (ListenerOf(press.On) is { } listener && listener == press.Listener && !IsTakenBack(press))
             listener.Dispatcher_OnLeftUp();
         if (press.On == null || press.On != _topMost)
             return;
@@ -162,6 +163,14 @@ public sealed class GameStageMouseEventDispatcher : Component, IUpdate
         if (isSecond)
             ListenerOf(press.On)?.Dispatcher_OnDoubleClick(Input.IsHeld(Key.LeftControl));
     }
+
+    /// <summary>
+    /// Who pulls the pointer off a building before he lets go has thought better of it, unless it was a quick click in passing. A slime
+    /// walks away by itself.
+    /// </summary>
+    bool IsTakenBack(Press press) =>
+        press.Listener?.Parent is StagePropBuilding && press.HasMoved && press.On != _topMost
+        && Clocks.Real.Now - press.Time >= LongPress;
 
     /// <summary>What is switched off hears nothing, not even the rest of a press; only a drag is always told its end.</summary>
     static StageObjectMouseEventListener? ListenerOf(BoxCollider? collider) =>

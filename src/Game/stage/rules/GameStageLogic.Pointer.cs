@@ -37,7 +37,7 @@ public sealed partial class GameStageLogic
         var left = FindTopMostUnderPointer(Data.Actors.GetAll()) ?? FindTopMostUnderPointer(Data.Props.GetAll());
         if (left != null)
             Managers.Cursor.UpdateCursorSpriteOnly(GetCursorTypeForObject(left));
-        else if (Managers.Cursor.CursorInteraction.Type == EInteraction.PickNormal)
+        else if (!Managers.Cursor.IsWorking)
             Managers.Cursor.ClearCursorInteraction();
     }
 
