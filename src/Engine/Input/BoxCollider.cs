@@ -15,14 +15,14 @@ public sealed class BoxCollider : Component
     /// <summary>Only its picture can be touched, not the air around that.</summary>
     public bool NeedsToBeSeen { get; set; }
 
-    /// <summary>For a part of something larger: who touches it touches that.</summary>
+    /// <summary>For a part of something larger: who touches it touches that, and it can't be touched while that can't.</summary>
     public BoxCollider? Whole { get; set; }
 
     /// <summary>The upright box around it in the world.</summary>
     public Bounds Bounds => Bounds.Around(Offset, Size).Through(Transform.World);
 
     public bool Contains(Vector2 world) =>
-        IsRunning && Size.X > 0 && Size.Y > 0 && Matrix3x2.Invert(Transform.World, out var toLocal)
+        IsRunning && Whole is null or { IsRunning: true } && Size.X > 0 && Size.Y > 0 && Matrix3x2.Invert(Transform.World, out var toLocal)
         && Bounds.Around(Offset, Size).Contains(Vector2.Transform(world, toLocal));
 
     /// <summary>Closes around the pixels of a picture that can be seen.</summary>

@@ -209,6 +209,19 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
+    public void TheBubbleOverASlimeIsAPartOfIt()
+    {
+        Stand(new Vector2(1, -0.5f));
+        Slime.EmojiController.ShowGemIcon();
+        Player.Wait(0.5f);
+        var bubble = Slime.EmojiController.Object.GetInChildren<SpriteRenderer>()!.Bounds.Center;
+        Assert.Same(Slime, HitAt(bubble));
+
+        Slime.Viewer.EnableCollider(false);
+        Assert.Null(HitAt(bubble));
+    }
+
+    [Fact]
     public void NotesNeverLieOnEachOther()
     {
         for (var i = 0; i < 12; i++)

@@ -1,6 +1,8 @@
 namespace SlimeFarm;
 
-/// <summary>The bubble over an actor's head that tells what moves it: one picture at a time, for two seconds.</summary>
+/// <summary>
+/// The bubble over an actor's head that tells what moves it: one picture at a time, for two seconds. A click on it is a click on the actor.
+/// </summary>
 public sealed class EmojiController : Component
 {
     public enum ETalkStatus { Nice, Normal, Bad }
@@ -16,6 +18,7 @@ public sealed class EmojiController : Component
 
     readonly SpriteRenderer _bubble = new();
     readonly SpriteRenderer _icon = new();
+    readonly BoxCollider _box = new() { NeedsToBeSeen = true };
     bool _isShowingBehavior;
     bool _isShowingIcon;
     EBehaviorType? _lastShowType;
@@ -35,6 +38,7 @@ public sealed class EmojiController : Component
         bubble.SetActive(false);
         var controller = new EmojiController();
         bubble.Add(controller._bubble);
+        bubble.Add(controller._box).Whole = viewer.Collider;
         new SceneObject("Icon", bubble).Add(controller._icon);
         return bubble.Add(controller);
     }
@@ -102,6 +106,8 @@ public sealed class EmojiController : Component
     void Pop(Sprite? bubble)
     {
         (_bubble.Sprite, _icon.Sprite) = (bubble, null);
+        if (bubble != null)
+            _box.Fit(bubble);
         Object.SetActive(true);
         Transform.LocalScale = Vector2.Zero;
         Resize(1, PopSeconds).Ease(Ease.OutBack);
