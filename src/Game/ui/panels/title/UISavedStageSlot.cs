@@ -127,9 +127,11 @@ public sealed class UISavedStageSlot : UIComponentBase
 
     async Task Delete()
     {
+        if (_saveFileProperies is not { } properties)
+            return;
         var managers = new GameManagers();
-        var question = GameLocalization.GetDefault("DeleteSavedGameSlot");
-        if (_saveFileProperies == null || !await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.Final, question))
+        var question = GameLocalization.GetDefault("DeleteSavedGameSlot", new TextArgs { ["farm"] = properties.GetShownName() });
+        if (!await managers.UI.Interactions.ShowMessageBox(EMessageBoxType.Final, question))
             return;
         try
         {
