@@ -235,7 +235,7 @@ public sealed class YardTests : IDisposable
     }
 
     [Fact]
-    public void AGrownUpThatIsLetGoOverItsTwinMergesWithIt()
+    public void AGrownUpThatIsCarriedToItsTwinMergesWithItAndOneThatIsOnlyPettedDoesNot()
     {
         var kind = _farm.Data.MasterData.ActorData.SlimeDataList.First(
             kind => kind is { ShouldPersist: true, EvolveData: null, StarGrade: 1 });
@@ -253,8 +253,16 @@ public sealed class YardTests : IDisposable
             twin.BehaviorAI.StopAI();
             twin.CommandRunner.Clear();
         }
+        twins[1].SetLocalPosition(twins[0].GetLocalPosition().OffsetX(0.2f));
         Player.Wait(1);
 
+        var middle = twins[0].MainCamera.WorldToScreen(twins[0].Viewer.Collider.Bounds.Center);
+        Player.Drag(middle, middle + new Vector2(9, 0)); // a pat that strays
+        Player.Wait(1);
+        Assert.All(twins, twin => Assert.True(twin.IsValid));
+
+        twins[1].SetLocalPosition(twins[0].GetLocalPosition().OffsetX(4));
+        Player.Wait(1);
         var middles = Array.ConvertAll(twins, twin => twin.MainCamera.WorldToScreen(twin.Viewer.Collider.Bounds.Center));
         Player.Drag(middles[0], middles[1]);
         Player.Wait(1);

@@ -4,19 +4,23 @@ public sealed partial class StageActor_Slime
 {
     const string DraggingLock = "Dragging";
 
-    /// <summary>A pull upwards lifts it only from so many screen heights on: a hand that pets may stray.</summary>
+    /// <summary>
+    /// A hand that pets may stray by so many screen heights: a pull upwards lifts the slime only from there on, and none merges it before.
+    /// </summary>
     const float LiftDistance = 0.035f;
 
     /// <summary>Units per second and second: it falls like something light.</summary>
     const float Gravity = 14;
 
     SlimeInHand? _inHand;
+    bool _isCarried;
 
     /// <summary>Lifts the slime, unless it has greater things to do.</summary>
     public override void OnDragDirection(Vector2 direction, float distance)
     {
-        var isBarelyLifted = direction.Y < -0.5f && distance < LiftDistance * Screen.Size.Y;
-        if (_fsm.CurrentState != EState.SlimeStateNormal || Hold > EHold.Placed || isBarelyLifted)
+        var isFar = distance >= LiftDistance * Screen.Size.Y;
+        _isCarried = isFar || (_isCarried && _fsm.CurrentState == EState.SlimeStateDragging);
+        if (_fsm.CurrentState != EState.SlimeStateNormal || Hold > EHold.Placed || (direction.Y < -0.5f && !isFar))
             return;
         var givesGems = IsPetted && MayGiveGems();
         _fsm.ChangeState(EState.SlimeStateDragging);
@@ -35,6 +39,8 @@ public sealed partial class StageActor_Slime
     /// <summary>Lets it fall onto the farm below, wherever the hand is.</summary>
     public override void OnDragEnd()
     {
+        if (!_isCarried)
+            CallOffDrag();
         if (_fsm.CurrentState != EState.SlimeStateDragging)
             return;
         LetFall((FindTwinInReach() ?? this).GetLocalPosition());
