@@ -22,12 +22,14 @@ public sealed class SlimeMergeTests
     [Fact]
     public void TwoGrownUpsBecomeAChildWithOneStarMore()
     {
-        Merge(PlayedFarm.Grown, PlayedFarm.Grown);
+        var (left, right) = Merge(PlayedFarm.Grown, PlayedFarm.Grown);
         Assert.Equal((70, Ready, SlimeHouses.Child.guid), (Gems, Record.State, Record.ResultSlimeGuid));
+        left.Inventory.AddItem(EItemType.Gem, 3);
+        right.Inventory.AddItem(EItemType.Gem, 4);
 
         PlayedFarm.PassUntil(() => Record.State == InMergeProgress);
         PlayedFarm.Pass(8);
-        Assert.Equal((MergeCompleted, _strays), (Record.State, _farm.Slimes.Count));
+        Assert.Equal((MergeCompleted, _strays, 7), (Record.State, _farm.Slimes.Count, _farm.GemPiles().Sum()));
 
         _farm.ComeBack();
         var cards = SlimeYard.Listen<ShowStageObjectHud>();

@@ -237,12 +237,12 @@ public sealed class GemBooks : IDisposable
         });
     }
 
-    /// <summary>Whoever is sold brings its price. The gems of all others go with them.</summary>
+    /// <summary>Whoever is sold brings its price, and who leaves takes its gems along.</summary>
     void Part(StageActor_Slime slime, EParting how)
     {
-        if (how is EParting.Left or EParting.Merged)
-            Enter(how == EParting.Left ? "left" : "merged", -slime.Inventory.GetItemCount(EItemType.Gem));
-        else
+        if (how == EParting.Left)
+            Enter("left", -slime.Inventory.GetItemCount(EItemType.Gem));
+        else if (how != EParting.Merged)
             Enter("sold slimes", slime.GetPriceSellByGem());
     }
 

@@ -91,8 +91,11 @@ public sealed partial class Data_BuildingSlimeMergeController : Data_BuildingCon
             Abandon(data);
             return;
         }
-        left.Despawn();
-        right.Despawn();
+        foreach (var slime in (ReadOnlySpan<StageActor_Slime>)[left, right])
+        {
+            slime.DropGems(); // the merge has its price already
+            slime.Despawn();
+        }
         data.State = ESlimeMergeState.MergeCompleted;
         OnStageChanged?.Invoke(data);
     }
