@@ -148,6 +148,20 @@ public sealed class CropsStandTests
         Assert.True(Ui.Find("Buy")!.IsTouchable);
     }
 
+    [Fact]
+    public void ThePageSeesWhatIsBroughtToTheWindmillMeanwhile()
+    {
+        using var loop = FrameLoop.Enter();
+        _farm.Find(EBuildingType.CropsStand).OnMouseLeftUp();
+        PlayedFarm.Pass(0.5f);
+        Assert.NotEqual(0, CountMissing());
+        _farm.Find(EBuildingType.Windmill).Inventory.AddItem(EItemType.Food_Carrot, 2);
+        Assert.Equal(0, CountMissing());
+
+        static int CountMissing() =>
+            Ui.EnumerateVisible().OfType<Text>().Count(static text => text.Value == GameLocalization.GetDefault("NotEnoughItems"));
+    }
+
     static GoodsData NewBasket(int number) => new()
     {
         guid = $"basket{number}",

@@ -52,6 +52,9 @@ public sealed class UICropsStandItem : HalfCard
     public void Setup(CropsStandGoods goods, GameItemInventory? windmillInventory)
     {
         (ItemData, WindmillInventory) = (goods, windmillInventory);
+        ListenWhileShown(
+            () => windmillInventory?.OnItemCountUpdated += OnItemCountUpdated,
+            () => windmillInventory?.OnItemCountUpdated -= OnItemCountUpdated);
         Refresh();
     }
 
@@ -68,6 +71,9 @@ public sealed class UICropsStandItem : HalfCard
         ShowContents(goods);
         ShowDeal(goods, _state == EState.Buying);
     }
+
+    /// <summary>Slimes and dogs bring crops home while the player looks on.</summary>
+    void OnItemCountUpdated(EItemType type, int count) => Refresh();
 
     void OnClick_Item()
     {
