@@ -58,6 +58,16 @@ public sealed class RewardTests
         Assert.NotNull(Ui.Find("Gift1"));
     }
 
+    [Fact]
+    public void GiftsThatAreForgottenBeforeHeHasTimeAreNotOffered()
+    {
+        using var loop = FrameLoop.Enter();
+        _farm.Stage.UI.ShowMobileDailyGiftPanel(Day).Forget("Offering gifts");
+        _farm.Stage.Data.Contents.Context.DailyGiftController.GetOrAddInstanceData(Day + 11);
+        PlayedFarm.Pass(3);
+        Assert.Null(Ui.Find("Gift1"));
+    }
+
     static void AddContent()
     {
         var content = Services.Get<MasterData>().Database;

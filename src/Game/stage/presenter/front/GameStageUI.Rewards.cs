@@ -6,7 +6,7 @@ public sealed partial class GameStageUI
     const float GiftPause = 1.1f;
     const int GiftOptions = 3;
 
-    /// <summary>Offers the gifts of a day, unless one of them was taken already.</summary>
+    /// <summary>Offers the gifts of a day, unless one of them was taken already, or he has come so late that they are forgotten.</summary>
     public async Task ShowMobileDailyGiftPanel(int dayIndex)
     {
         var gifts = Data.Contents.Context.DailyGiftController;
@@ -16,7 +16,7 @@ public sealed partial class GameStageUI
         await WaitForPlayer();
         await Clocks.Scaled.Delay(GiftPause, CurrentStage.StageCancellationToken);
         await WaitForPlayer();
-        if (!gift.IsClaimed && !ManagerUI.IsShow(EUIPanel.MobileDailyGift))
+        if (!gift.IsClaimed && gifts.HasInstance(dayIndex) && !ManagerUI.IsShow(EUIPanel.MobileDailyGift))
             TogglePanel(EUIPanel.MobileDailyGift, new UIPanelMobileDailyGiftParams(gift));
     }
 }
