@@ -264,7 +264,7 @@ public sealed class YardTests : IDisposable
         twins[1].SetLocalPosition(twins[0].GetLocalPosition().OffsetX(4));
         Player.Wait(1);
         var middles = Array.ConvertAll(twins, twin => twin.MainCamera.WorldToScreen(twin.Viewer.Collider.Bounds.Center));
-        Player.Drag(middles[0], middles[1]);
+        Player.Drag(middles[0], middles[1], steps: 200); // a careful hand
         Player.Wait(1);
 
         Assert.DoesNotContain(twins, twin => twin.IsValid);

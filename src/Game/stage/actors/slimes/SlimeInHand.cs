@@ -12,20 +12,31 @@ public sealed class SlimeInHand : Component, IUpdate
     /// <summary>Between the slime and its shadow.</summary>
     const float Clearance = 0.1f;
 
+    Vector2 _start;
+
     public required StageActor_Slime Slime { get; init; }
+
+    /// <summary>How far the hand had moved before it lifted the slime, in pixels.</summary>
+    public required float WayBefore { get; init; }
+
+    static PlayerHand Hand => Services.Get<ManagerCursor>().Hand;
 
     /// <summary>How high over its shadow the hand is that carries a slime.</summary>
     public static float HeightOf(StageActor_Slime slime) => slime.Viewer.BodyHeight * slime.Viewer.Stand.LocalScale.Y + Clearance;
 
+    /// <summary>How far the hand is from where it took hold of the slime, in pixels, also when the view has moved.</summary>
+    public float GetWay() => WayBefore + Vector2.Distance(Hand.Pixel, Slime.MainCamera.WorldToScreen(_start));
+
     public void Update()
     {
-        var (hand, viewer) = (Services.Get<ManagerCursor>().Hand.Place, Slime.Viewer);
+        var (hand, viewer) = (Hand.Place, Slime.Viewer);
         Slime.SetWorldPosition(Slime.NavAgent.NavMap.Clamp(hand.OffsetY(-HeightOf(Slime))));
         viewer.VisualRoot.Position += hand - viewer.VisualRoot.ToWorld(new Vector2(0, Grip * viewer.BodyHeight));
     }
 
     protected override void OnAwake()
     {
+        _start = Hand.Place;
         Slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront2);
         SetHeld(true);
         Slime.Animator.Play(AnimNamesHash.Catch);

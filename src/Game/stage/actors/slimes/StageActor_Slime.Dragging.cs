@@ -13,14 +13,12 @@ public sealed partial class StageActor_Slime
     const float Gravity = 14;
 
     SlimeInHand? _inHand;
-    bool _isCarried;
 
     /// <summary>Lifts the slime, unless it has greater things to do.</summary>
     public override void OnDragDirection(Vector2 direction, float distance)
     {
-        var isFar = distance >= LiftDistance * Screen.Size.Y;
-        _isCarried = isFar || (_isCarried && _fsm.CurrentState == EState.SlimeStateDragging);
-        if (_fsm.CurrentState != EState.SlimeStateNormal || Hold > EHold.Placed || (direction.Y < -0.5f && !isFar))
+        var isBarelyLifted = direction.Y < -0.5f && IsPat(distance);
+        if (_fsm.CurrentState != EState.SlimeStateNormal || Hold > EHold.Placed || isBarelyLifted)
             return;
         var givesGems = IsPetted && MayGiveGems();
         _fsm.ChangeState(EState.SlimeStateDragging);
@@ -30,19 +28,22 @@ public sealed partial class StageActor_Slime
         EmojiController.Hide();
         Get<SlimeActor_SelectIndicator>()?.Show(false);
         _voice.PlaySFXSound_DragStart();
-        _inHand = Object.Add(new SlimeInHand { Slime = this });
+        _inHand = Object.Add(new SlimeInHand { Slime = this, WayBefore = distance });
         if (givesGems)
             DropGems();
         WorldMessageBroker.Publish(new SlimeDrag(true, this));
     }
 
-    /// <summary>Lets it fall onto the farm below, wherever the hand is.</summary>
+    /// <summary>Lets it fall onto the farm below, wherever the hand is. Who was only petted is merged with nobody.</summary>
     public override void OnDragEnd()
     {
-        if (!_isCarried)
-            CallOffDrag();
         if (_fsm.CurrentState != EState.SlimeStateDragging)
             return;
+        if (IsPat(_inHand!.GetWay()))
+        {
+            CallOffDrag();
+            return;
+        }
         LetFall((FindTwinInReach() ?? this).GetLocalPosition());
         WorldMessageBroker.Publish(new SlimeDragMerge(this));
     }
@@ -53,6 +54,8 @@ public sealed partial class StageActor_Slime
         if (_fsm.CurrentState == EState.SlimeStateDragging)
             LetFall(GetLocalPosition());
     }
+
+    static bool IsPat(float way) => way < LiftDistance * Screen.Size.Y;
 
     void LetFall(Vector2 feet)
     {
