@@ -155,6 +155,9 @@ public sealed class CropsStandTests
         _farm.Find(EBuildingType.CropsStand).OnMouseLeftUp();
         PlayedFarm.Pass(0.5f);
         Assert.NotEqual(0, CountMissing());
+        Services.Get<ManagerUI>().TryGetView<UIPanelBuildingCropsStandView>(EUIPanel.BuildingCropsStand, out var page);
+        page!.ShowsTraders = true;
+        page.ShowsTraders = false;
         _farm.Find(EBuildingType.Windmill).Inventory.AddItem(EItemType.Food_Carrot, 2);
         Assert.Equal(0, CountMissing());
 

@@ -72,6 +72,13 @@ public sealed class UICropsStandItem : HalfCard
         ShowDeal(goods, _state == EState.Buying);
     }
 
+    /// <summary>While the merchants who could be called lay over it, it heard nothing.</summary>
+    protected override void OnShown()
+    {
+        if (ItemData is { } goods)
+            Setup(goods, WindmillInventory);
+    }
+
     /// <summary>Slimes and dogs bring crops home while the player looks on.</summary>
     void OnItemCountUpdated(EItemType type, int count) => Refresh();
 
