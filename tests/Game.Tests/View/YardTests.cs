@@ -261,7 +261,15 @@ public sealed class YardTests : IDisposable
         Player.Wait(1);
         Assert.All(twins, twin => Assert.True(twin.IsValid));
 
-        twins[1].SetLocalPosition(twins[0].GetLocalPosition().OffsetX(4));
+        twins[1].SetLocalPosition(new Vector2(2, -0.9f));
+        twins[1].EmojiController.ShowGemIcon();
+        Player.Wait(0.5f);
+        var bubble = twins[1].EmojiController.Object.GetInChildren<SpriteRenderer>()!.Bounds;
+        Player.Drag(middle, twins[0].MainCamera.WorldToScreen(new Vector2(bubble.Center.X, bubble.Max.Y - 0.03f))); // set down behind it
+        Player.Wait(1);
+        Assert.All(twins, twin => Assert.True(twin.IsValid));
+
+        twins[0].SetLocalPosition(new Vector2(-2, -0.3f));
         Player.Wait(1);
         var middles = Array.ConvertAll(twins, twin => twin.MainCamera.WorldToScreen(twin.Viewer.Collider.Bounds.Center));
         Player.Drag(middles[0], middles[1], steps: 200); // a careful hand

@@ -91,12 +91,15 @@ public sealed partial class StageActor_Slime
         Viewer.UpdateShader_Ghost(0, 0, 0);
     }
 
-    /// <summary>Its feet hang well below the hand, but who lets go over a grown-up's twin means to lay it on that one.</summary>
+    /// <summary>
+    /// Its feet hang well below the hand, but who lets go over the body of a grown-up's twin means to lay it on that one.
+    /// </summary>
     StageActor_Slime? FindTwinInReach()
     {
         var hits = new BoxCollider[StageHits.Most];
-        var count = StageHits.At(Services.Get<ManagerCursor>().Hand.Place, hits);
-        return hits.Take(count).Select(static hit => hit.Object.GetInParent<StageActor_Slime>())
+        var hand = Services.Get<ManagerCursor>().Hand.Place;
+        var count = StageHits.At(hand, hits);
+        return hits.Take(count).Where(hit => hit.Contains(hand)).Select(static hit => hit.Object.GetInParent<StageActor_Slime>())
             .LastOrDefault(other => other != this && other?.Data == Data && SlimeData.EvolveData == null && other.Hold <= EHold.Expected);
     }
 
