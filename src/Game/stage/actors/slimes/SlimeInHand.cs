@@ -13,6 +13,7 @@ public sealed class SlimeInHand : Component, IUpdate
     const float Clearance = 0.1f;
 
     Vector2 _start;
+    float _farthest;
 
     public required StageActor_Slime Slime { get; init; }
 
@@ -24,11 +25,12 @@ public sealed class SlimeInHand : Component, IUpdate
     /// <summary>How high over its shadow the hand is that carries a slime.</summary>
     public static float HeightOf(StageActor_Slime slime) => slime.Viewer.BodyHeight * slime.Viewer.Stand.LocalScale.Y + Clearance;
 
-    /// <summary>How far the hand is from where it took hold of the slime, in pixels, also when the view has moved.</summary>
-    public float GetWay() => WayBefore + Vector2.Distance(Hand.Pixel, Slime.MainCamera.WorldToScreen(_start));
+    /// <summary>How far the hand has been from where it took hold of the slime, in pixels, also if it has come back.</summary>
+    public float MeasureWay() => _farthest = Math.Max(_farthest, WayBefore + Vector2.Distance(Hand.Pixel, _start));
 
     public void Update()
     {
+        MeasureWay();
         var (hand, viewer) = (Hand.Place, Slime.Viewer);
         Slime.SetWorldPosition(Slime.NavAgent.NavMap.Clamp(hand.OffsetY(-HeightOf(Slime))));
         viewer.VisualRoot.Position += hand - viewer.VisualRoot.ToWorld(new Vector2(0, Grip * viewer.BodyHeight));
@@ -36,7 +38,7 @@ public sealed class SlimeInHand : Component, IUpdate
 
     protected override void OnAwake()
     {
-        _start = Hand.Place;
+        _start = Hand.Pixel;
         Slime.Viewer.SetSortingGroupOnly(StageObjectSortingGroup.ActorFront2);
         SetHeld(true);
         Slime.Animator.Play(AnimNamesHash.Catch);

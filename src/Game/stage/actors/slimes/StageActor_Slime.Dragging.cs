@@ -39,7 +39,7 @@ public sealed partial class StageActor_Slime
     {
         if (_fsm.CurrentState != EState.SlimeStateDragging)
             return;
-        if (IsPat(_inHand!.GetWay()))
+        if (IsPat(_inHand!.MeasureWay()))
         {
             CallOffDrag();
             return;
